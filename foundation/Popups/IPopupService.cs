@@ -37,6 +37,9 @@ public interface IPopupService
     /// <summary>Forgets the top popup, if there is any.</summary>
     void Pop();
 
+    /// <summary>Something above all popups hides them, or has gone.</summary>
+    void SetCovered(bool isCovered);
+
     /// <summary>Forgets all popups.</summary>
     void Clear();
 }

@@ -19,6 +19,16 @@ public partial class PopupService
             popups.Push(popup);
             PlaceBlackout();
             popup.SetOrder(order);
+            ShowTop();
+        }
+
+        /// <summary>Unless something above all popups hides it.</summary>
+        public void ShowTop()
+        {
+            if (popups.TryPeek(out var top))
+            {
+                top.SetCovered(owner.IsCovered);
+            }
         }
 
         public void Pop()
@@ -29,12 +39,12 @@ public partial class PopupService
             }
 
             var below = owner.PopCore(popup, order);
-            if (popups.TryPeek(out var free))
+            if (popups.Count > 0)
             {
                 order = below;
-                free.SetCovered(false);
             }
 
+            ShowTop();
             PlaceBlackout();
         }
 

@@ -15,11 +15,19 @@ public partial class PopupService : IPopupService
     /// <summary>The order of the first popup.</summary>
     protected virtual int BaseOrder => 710;
 
+    private bool IsCovered { get; set; }
+
     private Layer Top => layers.Peek();
 
     public virtual void Push(IPopup popup) => Top.Push(popup);
 
     public virtual void Pop() => Top.Pop();
+
+    public void SetCovered(bool isCovered)
+    {
+        IsCovered = isCovered;
+        Top.ShowTop();
+    }
 
     public virtual void Clear() => Top.Clear();
 

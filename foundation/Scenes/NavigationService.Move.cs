@@ -25,8 +25,8 @@ public partial class NavigationService
         /// <summary>Whether it leads from the present place to another screen, which will give an answer.</summary>
         public bool LeavesForAnswer => (options & (NavigationOptions.WaitResult | NavigationOptions.KeepCurrent)) == NavigationOptions.WaitResult && Origin == service.currentState.Value;
 
-        /// <summary>Whether another navigation has meanwhile led away from where this one started, for good. What depends on no scene comes all the same.</summary>
-        public bool IsOvertaken => !options.HasFlag(NavigationOptions.Force) && (HasNoWayBack || (!service.IsIndependent(next.Args) && IsGone(Origin)));
+        /// <summary>Whether another navigation has meanwhile led away from where this one started, for good.</summary>
+        public bool IsOvertaken => !options.HasFlag(NavigationOptions.Force) && (HasNoWayBack || IsGone(Origin));
 
         /// <summary>Whether it opens a popup that the other is just closing.</summary>
         public bool IsWaitingFor(Move other) => options.HasFlag(NavigationOptions.KeepCurrent) && other.Leaving.Contains(next.Args.SceneName);

@@ -5,13 +5,6 @@ public partial class NavigationService
     /// <summary>Before any scene is loaded.</summary>
     protected virtual IObservable<Unit> OnBeforeNavigate(StackableSceneState state, NavigationOptions options) => Observable.ReturnUnit();
 
-    /// <summary>Whether a scene comes though the place below it is forgotten.</summary>
-    protected virtual bool IsIndependent(SceneArgsBase scene) => false;
-
-    /// <summary>Whether something came up while a navigation was under way that the player reads first, so that it doesn't vanish unread.</summary>
-    /// <param name="left">Where the navigation started.</param>
-    protected virtual bool IsAnythingToRead(SceneArgsBase? left, StackableSceneState next, NavigationOptions options) => false;
-
     /// <summary>When all is over.</summary>
     protected virtual IObservable<Unit> OnAfterNavigate(StackableSceneState state, NavigationOptions options) => Observable.ReturnUnit();
 
@@ -72,12 +65,9 @@ public partial class NavigationService
                 .SelectMany(_ => Observable.WhenAll([.. arriving.Select(PrepareAsync), TellOfClosedPopup()]))
                 .Where(_ => !IsInVain)
                 .Do(Withdraw)
-                .SelectMany(_ => WhenRead())
-                .Where(_ => !IsInVain)
                 .SelectMany(_ => service.OnBeforeTransition(after, added, removed, options))
                 .Do(_ => move.Leaving.UnionWith(removed.Select(static scene => scene.SceneName)))
                 .SelectMany(_ => Observable.WhenAll(removed.Select(LeaveAsync)))
-                .SelectMany(_ => WhenRead())
                 .Where(_ => !IsInVain)
                 .Do(_ => HideRest())
                 .SelectMany(_ => service.OnBeforeOperateStack(after, added, removed, options))
@@ -107,11 +97,9 @@ public partial class NavigationService
         private IObservable<TalmetSceneBase?> TellOfClosedPopup()
         {
             var below = service.Scenes.GetValueOrDefault(move.Next.Args.SceneName);
-            var hears = move.ClosesPopup && below is not null && !arriving.Contains(below) && !service.IsIndependent(move.Origin!.Args);
+            var hears = move.ClosesPopup && below is not null && !arriving.Contains(below);
             return (hears ? below!.OnPopupClosedAsync() : Observable.ReturnUnit()).Select(static _ => default(TalmetSceneBase)).DefaultIfEmpty();
         }
-
-        private IObservable<Unit> WhenRead() => When(() => !service.IsAnythingToRead(move.Origin?.Args, move.Next, options));
 
         /// <summary>Leaves everything as it was if a scene can't be shown. The next visit loads it anew.</summary>
         private void Withdraw(TalmetSceneBase?[] unprepared)

@@ -40,14 +40,6 @@ public partial class NavigationService : INavigationService
     /// <summary>Whether the present scene owes an answer to whoever opened it.</summary>
     protected bool IsAnswerAwaited => currentState.Value?.ResultSubject is not null;
 
-    /// <summary>The popups that lie over the present screen, the top one first.</summary>
-    protected IEnumerable<SceneArgsBase> OpenPopups => sceneStack.Prepend(currentState.Value)
-        .OfType<StackableSceneState>().TakeWhile(static state => state.IsAdditiveScene).Select(static state => state.Args);
-
-    /// <summary>The scenes on their way in that will wait for an answer. One that waits for another to go doesn't count yet, or each would wait for the other.</summary>
-    protected IEnumerable<SceneArgsBase> ComingQuestions => underWay
-        .Where(move => move.Options.HasFlag(NavigationOptions.WaitResult) && !underWay.Exists(move.IsWaitingFor)).Select(static move => move.Next.Args);
-
     /// <summary>Whether any scene is still on its way in. One that will never come doesn't count, though it may wait for ever.</summary>
     protected bool IsAnyUnderWay => underWay.Exists(static move => !move.IsOvertaken);
 

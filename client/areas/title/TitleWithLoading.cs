@@ -39,7 +39,7 @@ public sealed class TitleWithLoading
         if (!fetch.HasResult)
         {
             // From the menu the player can try again.
-            yield return SolvaneNavigationService.Current!.AfterMessage(static () => NavigationService.Current.ForceNavigateAsync(new TitleWithMenuSceneArgs())).ToWait();
+            yield return SolvaneNavigationService.Current!.Messages.WhenRead().SelectMany(static _ => NavigationService.Current.ForceNavigateAsync(new TitleWithMenuSceneArgs())).ToWait();
             yield break;
         }
 

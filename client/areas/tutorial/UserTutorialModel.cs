@@ -193,7 +193,7 @@ public sealed class UserTutorialModel : DisposableLogicBase
     /// Leads to the present step once the player has read why a call was refused, if one was: such a call ends without a value, and its step is given anew.
     /// </summary>
     /// <remarks>The screen that asks is unloaded on the way, and must not take the rest of the way with it.</remarks>
-    public IObservable<Unit> GoOn() => SolvaneNavigationService.Current!.AfterMessage(ReStartMainTutorial).PublishLast().AutoConnect();
+    public IObservable<Unit> GoOn() => SolvaneNavigationService.Current!.Messages.WhenRead().SelectMany(_ => ReStartMainTutorial()).PublishLast().AutoConnect();
 
     /// <summary>Leads to the screen on which the present step is played.</summary>
     public IObservable<Unit> ReStartMainTutorial()

@@ -5,16 +5,13 @@ internal sealed class InheritableCanUserInputValue(IReactiveProperty<bool> share
 {
     private readonly ReactiveProperty<bool> own = new(initialValue);
 
-    /// <summary>Whether the own gate counts alone.</summary>
-    public ReactiveProperty<bool> IsFree { get; } = new(false);
-
     public bool Value
     {
-        get => own.Value && (shared.Value || IsFree.Value);
+        get => own.Value && shared.Value;
         set => own.Value = value;
     }
 
     public bool HasValue => true;
 
-    public IDisposable Subscribe(IObserver<bool> observer) => shared.CombineLatest(own, IsFree, static (all, one, isFree) => one && (all || isFree)).Subscribe(observer);
+    public IDisposable Subscribe(IObserver<bool> observer) => shared.CombineLatest(own, static (all, one) => all && one).Subscribe(observer);
 }

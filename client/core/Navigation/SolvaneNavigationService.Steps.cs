@@ -66,6 +66,7 @@ public partial class SolvaneNavigationService
         TalmetSceneBase[] afterScenes, TalmetSceneBase[] addScenes, TalmetSceneBase[] removeScenes, NavigationOptions options)
     {
         ProvideBackground(CurrentScene.Value);
+        Messages.Forget(scene => CurrentScene.Value?.SceneName != scene && !SceneStack.Any(place => place.Args.SceneName == scene));
         Array.ForEach([.. addScenes.OfType<CampSceneBase>()], static scene => scene.PlayBgm());
         string[] unwanted = [.. removeScenes.OfType<SolvaneSceneBase>().Where(static scene => scene.AutoUnload).Select(static scene => scene.SceneName)];
         return Observable.WhenAll(TypesOf(afterScenes, addScenes, removeScenes).Select(entry => entry.Key.OnAfterOperateStack(entry.Value, options)))

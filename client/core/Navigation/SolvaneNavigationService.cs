@@ -15,15 +15,15 @@ public partial class SolvaneNavigationService : NavigationService
     private readonly ReactiveProperty<bool> isNavigating = new(false);
     private LoadingDisplay? currentLoadingDisplay;
 
+    public SolvaneNavigationService() => Messages = new(() => ForceNavigateAsync(new RebootSceneArgs()).Subscribe());
+
     public static new SolvaneNavigationService? Current => NavigationService.Current as SolvaneNavigationService;
 
-    /// <summary>Whether a navigation is under way or a popup waits for its answer.</summary>
+    /// <summary>Messages and questions have a road of their own.</summary>
+    public MessageLayer Messages { get; }
+
+    /// <summary>Whether a navigation is under way or a popup or message waits for its answer.</summary>
     public bool IsNavigating => isNavigating.Value;
-
-    /// <summary>Whether the game starts over as soon as the player has read why.</summary>
-    private static bool IsStartingOver => SolvaneNavigationServiceExtentions.IsStartingOver;
-
-    private bool IsMessageOpen => IsOtherMessageOpen(null) || (IsAnswerAwaited && CurrentScene.Value is OkCancelPopUpScene);
 
     private bool IsOnPassage => CurrentScene.Value is EmptyScene;
 
@@ -32,17 +32,14 @@ public partial class SolvaneNavigationService : NavigationService
     /// <summary>Gives a value as soon as no navigation is under way.</summary>
     public IObservable<Unit> WaitCurrentNavigationEnd() => isNavigating.Where(static value => !value).Take(1).ToUnit();
 
-    /// <summary>Goes on at once, or when the player has answered the message or question that lies over the scene.</summary>
-    public IObservable<T> AfterMessage<T>(Func<IObservable<T>> next) => When(() => !IsMessageOpen).SelectMany(_ => next());
-
     /// <summary>What opens from a scene that owes somebody an answer leads back to it. If it leads away for good, they hear that none comes.</summary>
     public override IObservable<Unit> NavigateAsync(
         SceneArgsBase scene, SceneStackOperation stackOperation = SceneStackOperation.Push, bool keepCurrentScene = false, bool behaveAsBack = false) =>
-        Guard(() => AfterMessage(() => AfterQuestion(stackOperation, () => IfLeaving(keepCurrentScene, Unit.Default, () =>
+        Guard(() => AfterQuestion(stackOperation, () => IfLeaving(keepCurrentScene, Unit.Default, () =>
             !IsAnswerAwaited ? base.NavigateAsync(scene, stackOperation, keepCurrentScene, behaveAsBack)
             : stackOperation == SceneStackOperation.Push ? base.NavigateWithWaitResultAsync<object?>(scene, keepCurrentScene).ToUnit()
             : stackOperation == SceneStackOperation.Clear ? base.ForceNavigateAsync(scene)
-            : LeadAwayAsync(scene, stackOperation, keepCurrentScene, behaveAsBack)))));
+            : LeadAwayAsync(scene, stackOperation, keepCurrentScene, behaveAsBack))));
 
     public override IObservable<Unit> ForceNavigateAsync(SceneArgsBase scene)
     {
@@ -53,28 +50,18 @@ public partial class SolvaneNavigationService : NavigationService
 
     /// <summary>When two popups close at once, one may get the other's answer, which counts as none.</summary>
     public override IObservable<TResult> NavigateWithWaitResultAsync<TResult>(SceneArgsBase scene, bool keepCurrentScene) =>
-        Guard(() => AfterPassage(() => When(() => !WouldCoverMessage(scene)).SelectMany(_ =>
-            base.NavigateWithWaitResultAsync<object?>(scene, keepCurrentScene).Select(static result => result is TResult answer ? answer : default!))));
+        Guard(() => (scene is OkCancelPopUpSceneArgs message
+            ? TellAsync(message).Select(static answer => (object?)answer)
+            : AfterPassage(() => base.NavigateWithWaitResultAsync<object?>(scene, keepCurrentScene))).Select(static result => result is TResult answer ? answer : default!));
 
     public override IObservable<bool> NavigateBackAsync(object? result, NavigateBackOptions options) =>
         Guard(() => IfLeaving(false, false, () => base.NavigateBackAsync(result, options)));
-
-    /// <summary>A message over everything may tell that the server is gone, on which the scenes below would wait for ever.</summary>
-    protected override bool IsIndependent(SceneArgsBase scene) => scene is IPopupSceneArgs { IsOverlap: true };
-
-    /// <summary>A message is read before another hub screen or a popup comes. Battles don't wait, unless the game starts over after it.</summary>
-    protected override bool IsAnythingToRead(SceneArgsBase? left, StackableSceneState next, NavigationOptions options) =>
-        !options.HasFlag(NavigationOptions.Force)
-        && (options.HasFlag(NavigationOptions.KeepCurrent) ? WouldCoverMessage(next.Args)
-            : next.Args is not IPopupSceneArgs && (IsStartingOver || Scenes.GetValueOrDefault(next.Args.SceneName) is CampSceneBase)
-                && (left is OkCancelPopUpSceneArgs ? IsOtherMessageOpen(left) : IsMessageOpen));
 
     protected override void ManageScene(TalmetSceneBase scene, SceneArgsBase args)
     {
         if (Scenes.ContainsKey(args.SceneName))
         {
-            var question = args as OkCancelPopUpSceneArgs;
-            Logger.Error($"シーンは登録済みです: SceneName={args.SceneName}{(question is null ? "" : $"; Title={question.Title}; Body={question.Body}")}");
+            Logger.Error($"シーンは登録済みです: SceneName={args.SceneName}");
         }
 
         base.ManageScene(scene, args);
@@ -90,24 +77,32 @@ public partial class SolvaneNavigationService : NavigationService
     }
 
     /// <summary>
-    /// A question on an empty scene would hold up the screen that it leads to, or vanish with it. A battle doesn't wait long for its
-    /// players. What the coming screen itself asks is asked at once, and so is everything when the game has to start over: that screen
-    /// may wait for a server that is gone.
+    /// Who has something to read isn't on their way behind a cover that nobody might take away. When they have read what was done,
+    /// the scene shows it.
+    /// </summary>
+    private IObservable<bool> TellAsync(OkCancelPopUpSceneArgs message)
+    {
+        if (!IsAnyUnderWay && !IsOnPassage)
+        {
+            LoadingDisplay.GetSceneChange().Hide().Subscribe();
+        }
+
+        var place = CurrentScene.Value;
+        return Messages.ShowAsync(message, IsOnPassage ? null : place?.SceneName)
+            .SelectMany(answer => (place == null || place != CurrentScene.Value || IsAnyUnderWay ? Observable.ReturnUnit() : place.OnPopupClosedAsync()).Select(_ => answer));
+    }
+
+    /// <summary>
+    /// A popup on an empty scene would hold up the screen that it leads to, or vanish with it. A battle doesn't wait long for its
+    /// players. What the coming screen itself asks is asked at once.
     /// </summary>
     private IObservable<T> AfterPassage<T>(Func<IObservable<T>> next) => CurrentScene.Value is EmptyScene { IsLeadingOn: false } passage
-        ? When(() => CurrentScene.Value != passage || passage.HasLedOn || IsStartingOver).SelectMany(_ => next())
+        ? When(() => CurrentScene.Value != passage || passage.HasLedOn).SelectMany(_ => next())
         : next();
 
     /// <summary>Nothing leads away below a popup that waits for its answer.</summary>
     private IObservable<T> AfterQuestion<T>(SceneStackOperation operation, Func<IObservable<T>> next) =>
         When(() => operation == SceneStackOperation.Push || !IsQuestionOpen).SelectMany(_ => next());
-
-    /// <summary>Whether there is a message over everything beside one that is about to close. One that the player can't see or reach doesn't count.</summary>
-    private bool IsOtherMessageOpen(SceneArgsBase? closing) => OpenPopups.TakeWhile(static scene => scene is OkCancelPopUpSceneArgs).Concat(ComingQuestions)
-        .Any(scene => scene != closing && scene is OkCancelPopUpSceneArgs { IsOverlap: true });
-
-    /// <summary>Whether a scene would lie over an unread message. Another message may: both are told in one box, one after the other.</summary>
-    private bool WouldCoverMessage(SceneArgsBase scene) => scene.SceneName != SceneNames.OkCancelPopUp && IsOtherMessageOpen(null);
 
     /// <summary>Goes only if the present scene lets the player leave.</summary>
     private IObservable<T> IfLeaving<T>(bool keepCurrentScene, T refusal, Func<IObservable<T>> navigate) =>
@@ -158,7 +153,7 @@ public partial class SolvaneNavigationService : NavigationService
         GiveScreenBack();
         if (CurrentScene.Value is not (CampSceneBase or IPopup))
         {
-            AfterMessage(() => ForceNavigateAsync(new RebootSceneArgs())).Subscribe();
+            Messages.WhenRead().SelectMany(_ => ForceNavigateAsync(new RebootSceneArgs())).Subscribe();
         }
     }
 

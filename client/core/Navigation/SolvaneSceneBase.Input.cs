@@ -20,10 +20,7 @@ public abstract partial class SolvaneSceneBase
     protected IReadOnlyReactiveProperty<bool> CanUserInputGlobal => GlobalInput;
 
     /// <summary>Whether the scene takes input though the gates of all scenes are shut.</summary>
-    protected bool TakesInputAlways
-    {
-        set => ((InheritableCanUserInputValue)CanUserInput).IsFree.Value = value;
-    }
+    protected virtual bool HasOwnInput => false;
 
     /// <summary>Shuts the input gates of all scenes.</summary>
     public static void DisableUserInput() => GlobalInput.Value = false;

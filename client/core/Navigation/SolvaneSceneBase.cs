@@ -25,7 +25,7 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
 
     protected SolvaneSceneBase()
     {
-        CanUserInput = new InheritableCanUserInputValue(GlobalInput, true);
+        CanUserInput = HasOwnInput ? new ReactiveProperty<bool>(true) : new InheritableCanUserInputValue(GlobalInput, true);
         SceneShared = new(CanUserInput, TriggerBroker);
     }
 

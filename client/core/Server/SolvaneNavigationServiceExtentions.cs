@@ -7,15 +7,6 @@ public static class SolvaneNavigationServiceExtentions
 {
     private static readonly Logger logger = new("SolvaneNavigationService");
 
-    /// <summary>Who shows such a message now.</summary>
-    private static INavigationService? overlapMessageOwner;
-
-    /// <summary>Who starts the game over when the message that is open has been read.</summary>
-    private static INavigationService? restarter;
-
-    /// <summary>Whether the game starts over as soon as the player has read why.</summary>
-    internal static bool IsStartingOver => restarter is not null && restarter == NavigationService.Current;
-
     extension(INavigationService service)
     {
         public IObservable<bool> ShowMessagePopUpAsync(string title, string body) =>
@@ -36,37 +27,25 @@ public static class SolvaneNavigationServiceExtentions
             CancelButtonText = Term.Shared.Cancel.GetTerm(),
         });
 
-        /// <summary>A message over everything, popups included.</summary>
+        /// <summary>A message that concerns the whole game.</summary>
         /// <param name="ignoreIfRepeatedly">Shows nothing while another such message is open; the stream then stays silent.</param>
         public IObservable<bool> OverlapMessagePopUpAsync(string title, string body, PopupFeedbackType? feedbackType, bool ignoreIfRepeatedly)
         {
             logger.LogFormat("OverlapMessagePopupAsync: title={0}; body={1}; ignoreIfRepeatedly={2}", title, body, ignoreIfRepeatedly);
-            if (ignoreIfRepeatedly && overlapMessageOwner == service)
-            {
-                logger.Log("OverlapMessagePopup is already shown. Ignore a popup message.");
-                return Observable.Never<bool>();
-            }
-
-            overlapMessageOwner = service;
-            return service.Ask(new() { Title = title, Body = body, OkButtonText = Term.Shared.OK.GetTerm(), IsOverlap = true, FeedbackType = feedbackType })
-                .Do(static _ =>
-                {
-                    if (IsStartingOver)
-                    {
-                        NavigationService.Current.ForceNavigateAsync(new RebootSceneArgs()).Subscribe();
-                    }
-                })
-                .Ensure(static () => (overlapMessageOwner, restarter) = (null, null))
-                .PublishLast()
-                .AutoConnect(0);
+            return service.Ask(new() { Title = title, Body = body, OkButtonText = Term.Shared.OK.GetTerm(), IsOverlap = true, FeedbackType = feedbackType, IsNoRepetition = ignoreIfRepeatedly });
         }
 
         /// <summary>An error after which the game starts over. If another message is open, it does so after that one.</summary>
-        public IObservable<Unit> ShowCriticalErrorAsync(string title, string body)
+        public IObservable<Unit> ShowCriticalErrorAsync(string title, string body) => NavigationService.Current.Ask(new()
         {
-            restarter = NavigationService.Current;
-            return NavigationService.Current.OverlapMessagePopUpAsync(title, body, PopupFeedbackType.Error, ignoreIfRepeatedly: true).ToUnit();
-        }
+            Title = title,
+            Body = body,
+            OkButtonText = Term.Shared.OK.GetTerm(),
+            IsOverlap = true,
+            FeedbackType = PopupFeedbackType.Error,
+            IsNoRepetition = true,
+            StartsOver = true,
+        }).ToUnit();
 
         /// <inheritdoc cref="ShowCriticalErrorAsync(INavigationService, string, string)"/>
         public IObservable<Unit> ShowCriticalErrorAsync(UnknownErrorCode errorCode, int? subErrorCode = null) =>

@@ -49,7 +49,7 @@ public class CommonCamera : ScriptComponent
     {
         if (scene.Alive() is { UseCommonCamera: true })
         {
-            ApplyCameraToScene(scene!.GetComponentsInChildren<Canvas>(true), scene.RawArg is IPopupSceneArgs { IsOverlap: true });
+            ApplyCameraToScene(scene!.GetComponentsInChildren<Canvas>(true), isOverlap: false);
         }
     }
 

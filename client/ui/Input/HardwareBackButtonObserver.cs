@@ -14,10 +14,17 @@ public static class HardwareBackButtonObserver
     /// <summary>Gives a value each time the key goes down.</summary>
     public static IObservable<Unit> OnBackButtonPressed() => Presses.Do(static _ => Logger.Debug("BackButton Pressed"));
 
-    /// <summary>At each press, closes what is open above the present scene or asks the scene to go back, until the result is disposed.</summary>
+    /// <summary>
+    /// At each press, answers the message that the player reads, closes what is open above the present scene or asks the scene to go
+    /// back, until the result is disposed.
+    /// </summary>
     public static IDisposable EnableSceneBackBehavior() => Presses.Subscribe(static _ =>
     {
-        if (NavigationService.Current.CurrentScene.Value is SolvaneSceneBase { IsAlive: true, CanGlobalBack: true } scene)
+        if (SolvaneNavigationService.Current?.Messages.Box.Value is { } message)
+        {
+            message.GlobalBack(GlobalBackType.HardwareBackButton).Subscribe();
+        }
+        else if (NavigationService.Current.CurrentScene.Value is SolvaneSceneBase { IsAlive: true, CanGlobalBack: true } scene)
         {
             Logger.Debug("BackButton Pressed");
             if (!ClosesOnBack.CloseTop(scene))

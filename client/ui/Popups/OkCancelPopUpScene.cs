@@ -1,9 +1,11 @@
+using Solvane.Quorin.Features.UI;
+
 namespace Solvane.Quorin.Areas.Shared.Scenes;
 
-/// <summary>The game's message box.</summary>
+/// <summary>The game's message box. It belongs to the layer of messages, above all screens and popups.</summary>
 public class OkCancelPopUpScene : SolvanePopupSceneBase
 {
-    private readonly SerialDisposable cancellation = new();
+    private readonly Subject<bool> answers = new();
 
     [Stored]
     public TextElement Title { get; set; } = null!;
@@ -23,32 +25,58 @@ public class OkCancelPopUpScene : SolvanePopupSceneBase
     [Stored]
     public TextElement CancelButtonText { get; set; } = null!;
 
+    /// <summary>What the player answers: true for OK, false for cancel.</summary>
+    internal IObservable<bool> Answers => answers;
+
+    /// <summary>A message may come while a lesson or a navigation lets the player do nothing else, and can be answered all the same.</summary>
+    protected override bool HasOwnInput => true;
+
     private OkCancelPopUpSceneArgs Args => (OkCancelPopUpSceneArgs)RawArg!;
 
-    private bool CanCancel => !string.IsNullOrEmpty(Args.CancelButtonText);
+    /// <summary>Covers that hide a change of screens lie below it too.</summary>
+    public override void OnCommonCameraApplied() => Array.ForEach(Canvases, static canvas => (canvas.WorldCamera, canvas.Mode) = (CommonCamera.Instance.OverlapCamera, CanvasMode.Overlay));
 
-    /// <summary>A message may come while a lesson lets the player do nothing else, and can be answered all the same.</summary>
-    public override void OnReady(NavigationOptions options)
+    /// <summary>The whole box fades in the next time, its shade included.</summary>
+    public override void Hide()
     {
-        base.OnReady(options);
-        OnNavigation.Subscribe(isOnItsWay => TakesInputAlways = Args.IsOverlap && !isOnItsWay).AddTo(ActiveTimeDisposables);
+        base.Hide();
+        Array.ForEach(Canvases, static canvas => canvas.SceneObject.GetOrAddComponent<CanvasGroup>().Alpha = 0);
     }
 
-    public override IObservable<Unit> OnLeave(NavigationOptions options)
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType)
     {
-        cancellation.Disposable = Disposable.Empty;
-        return base.OnLeave(options);
+        Answer(!Args.IsQuestion);
+        return Observable.ReturnUnit();
     }
 
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Answer(!CanCancel);
+    /// <summary>Comes with a message, which can be answered from then on.</summary>
+    internal IObservable<Unit> ComeAsync(OkCancelPopUpSceneArgs args) => Observable.Defer(() =>
+    {
+        RawArg = args;
+        return ActivateNextFrameAsync();
+    })
+        .SelectMany(_ => AdaptAsync(NavigationOptions.None))
+        .SelectMany(_ => InitializeAsync())
+        .SelectMany(_ =>
+        {
+            LayoutScheduler.Instance.Layout(nameof(OkCancelPopUpScene), true);
+            Show();
+            return Enter(NavigationOptions.None);
+        })
+        .Do(_ => CanUserInput.Value = true);
+
+    internal IObservable<Unit> GoAsync() => Observable.Defer(() =>
+    {
+        CanUserInput.Value = false;
+        return Leave(NavigationOptions.None);
+    }).Do(_ => Hide());
 
     protected override bool CanGlobalBackCore() => true;
 
     protected override void InitializeCore()
     {
-        cancellation.AddTo(LifetimeDisposables);
-        OkButton.SubscribeClick(SceneShared.CanUserInput, static () => Answer(true)).AddTo(LifetimeDisposables);
-        CancelButton.SubscribeClick(SceneShared.CanUserInput, static () => Answer(false)).AddTo(LifetimeDisposables);
+        OkButton.OnClickAsObservable().Subscribe(_ => Answer(true)).AddTo(LifetimeDisposables);
+        CancelButton.OnClickAsObservable().Subscribe(_ => Answer(false)).AddTo(LifetimeDisposables);
     }
 
     protected override void Fill(Arrival arrival)
@@ -56,18 +84,27 @@ public class OkCancelPopUpScene : SolvanePopupSceneBase
         (Title.Text, Body.Text) = (Args.Title ?? "", Args.Body ?? "");
         ShowButton(OkButton, OkButtonText, Args.OkButtonText);
         ShowButton(CancelButton, CancelButtonText, Args.CancelButtonText);
-
-        // The answer to the last question may still be on its way, if the server is lost for ever.
-        SceneShared.CanUserInput.Value = true;
-        cancellation.Disposable = Args.CancelObservable?.Take(1).Subscribe(static _ => Answer(false)) ?? Disposable.Empty;
     }
 
-    private static IObservable<Unit> Answer(bool isOk) => NavigationService.Current.NavigateBackAsync(isOk).ToUnit();
+    /// <summary>Popups below it step back, and come forward again when it goes.</summary>
+    private protected override void TakePlace(bool isOpen)
+    {
+        StepBack(!isOpen);
+        PopupService.Current.SetCovered(isOpen);
+    }
 
     private static void ShowButton(Button button, TextElement label, string? text)
     {
         label.Text = text ?? "";
         button.Show(!string.IsNullOrEmpty(text));
+    }
+
+    private void Answer(bool isOk)
+    {
+        if (CanUserInput.Value)
+        {
+            answers.OnNext(isOk);
+        }
     }
 }
 

@@ -21,8 +21,16 @@ public class OkCancelPopUpSceneArgs(string sceneName) : PopupSceneArgsBase(scene
     /// <summary>Its first value closes the popup as cancel does.</summary>
     public IObservable<Unit>? CancelObservable { get; set; }
 
-    public override PopupFeedbackType GetFeedbackType() =>
-        FeedbackType ?? (string.IsNullOrEmpty(CancelButtonText) ? PopupFeedbackType.Success : PopupFeedbackType.Warning);
+    /// <summary>Isn't told while another message that concerns the whole game is open.</summary>
+    public bool IsNoRepetition { get; set; }
+
+    /// <summary>The game starts over when all has been read.</summary>
+    public bool StartsOver { get; set; }
+
+    /// <summary>Whether the player has a choice.</summary>
+    public bool IsQuestion => !string.IsNullOrEmpty(CancelButtonText);
+
+    public override PopupFeedbackType GetFeedbackType() => FeedbackType ?? (IsQuestion ? PopupFeedbackType.Warning : PopupFeedbackType.Success);
 }
 
 /// <summary>The same, for scenes that are turned on their side.</summary>

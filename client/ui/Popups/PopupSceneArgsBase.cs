@@ -2,10 +2,10 @@ using Solvane.Quorin.Features.UI.Animations;
 
 namespace Solvane.Quorin.Core.Scene;
 
-/// <summary>Tells the common cameras how to draw a popup.</summary>
+/// <summary>The way to a popup.</summary>
 public interface IPopupSceneArgs
 {
-    /// <summary>Whether it lies over everything, other popups and loading signs included.</summary>
+    /// <summary>Whether it concerns the whole game, and not the screen that happens to be there.</summary>
     bool IsOverlap { get; set; }
 }
 

@@ -46,19 +46,12 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
             throw new InvalidOperationException("ポップアップの戻り値の型が一致していません");
         }
 
-        if (RawArg is IPopupSceneArgs { IsOverlap: true })
-        {
-            Draw(CommonCamera.Instance.OverlapCamera);
-        }
-
-        StepBack(isCovered: false);
         Open(RawArg as PopupSceneArgsBase<TReturn>);
         return base.OnEnter(options);
     }
 
     public override IObservable<Unit> OnLeave(NavigationOptions options)
     {
-        Draw(CommonCamera.Instance.MainUICamera);
         var left = base.OnLeave(options);
         if (previousArgs?.LeaveAnimations is not null)
         {
@@ -124,16 +117,26 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
     protected override bool CanGlobalBackCore() => cancelButton.Alive() is { enabled: true };
 
     /// <summary>Only the top popup is seen. The titles of others would peek out above its own.</summary>
-    private void StepBack(bool isCovered)
+    private protected void StepBack(bool isCovered)
     {
         foreach (var canvas in Canvases.Where(static canvas => canvas.IsAlive))
         {
             canvas.SceneObject.GetOrAddComponent<CanvasGroup>();
-            TweenCanvasGroupAlpha.Add(canvas.SceneObject, StepSeconds, isCovered ? 0 : 1);
+            TweenCanvasGroupAlpha.Add(canvas.SceneObject, StepSeconds, isCovered ? 0 : 1).IgnoreTimeScale = true;
         }
     }
 
-    private void Draw(Camera camera) => Array.ForEach(Canvases, canvas => canvas.WorldCamera = camera);
+    private protected virtual void TakePlace(bool isOpen)
+    {
+        if (isOpen)
+        {
+            PopupService.Current.Push(this);
+        }
+        else
+        {
+            PopupService.Current.Pop();
+        }
+    }
 
     private void Open(PopupSceneArgsBase<TReturn>? args)
     {
@@ -147,7 +150,7 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
         {
             isOpen = true;
             CampNotificationManager.Current.AcquirePendingRequest();
-            PopupService.Current.Push(this);
+            TakePlace(isOpen: true);
         }
 
         if (args?.EnterAnimations is not null)
@@ -162,7 +165,7 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
         {
             isOpen = false;
             CampNotificationManager.Current.ReleasePendingRequest();
-            PopupService.Current.Pop();
+            TakePlace(isOpen: false);
         }
     }
 

@@ -86,9 +86,9 @@ public sealed class FieldReservationTests : HubSceneTest
     /// <summary>Agrees to a popup and tells what it said.</summary>
     private static void Answer(out string words)
     {
-        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene { CanGlobalBack: true });
         Play(0.4f);
-        var popup = (OkCancelPopUpScene)Service.CurrentScene.Value!;
+        var popup = Service.Messages.Box.Value!;
         words = $"{popup.Title.Text}：{popup.Body.Text}";
         popup.OkButton.OnClick.Invoke();
         StepUntil(static () => Service.CurrentScene.Value is GuildBattlefieldReservationScene);

@@ -60,7 +60,7 @@ public sealed class HomeSceneTests : HubSceneTest
         Service.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear).Subscribe();
         StepUntil(static () => Service.CurrentScene.Value is HomeScene && !SolvaneSceneBase.OnNavigation.Value);
         Service.ShowMessagePopUpAsync("燈會", "今晚不開放").Subscribe();
-        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene { CanGlobalBack: true });
         Finish(Service.NavigateBackAsync(true));
         Finish(Service.NavigateAsync(new Args("Start")));
         bonuses.SetResult(new());

@@ -17,8 +17,8 @@ public sealed class ArrivalTests : GameSceneTest
         Finish(Service.NavigateAsync(tea));
         var page = (WaresPage)Service.CurrentScene.Value!;
         Service.ShowMessagePopUpAsync("燈會", "今晚不開放").Subscribe();
-        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
-        Finish(Service.NavigateBackAsync());
+        StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        Service.Messages.Box.Value!.OkButton.OnClick.Invoke();
         Finish(Service.NavigateAsync(new Args("Start")));
         Finish(Service.NavigateAsync(soap));
         Finish(Service.NavigateBackAsync());

@@ -160,16 +160,13 @@ public sealed class GameNavigationTests : GameSceneTest
         Begin();
         var cover = LoadingDisplay.GetSceneChange();
         Assert.Empty(Finish(Service.NavigateAsync(new Args("Nowhere") { LoadingDisplay = cover })));
-        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene);
+        StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene);
         Play(1);
 
         Assert.False(SceneChangeLoadingDisplay.IsVisible);
-        Assert.Equal("OkCancelPopUp PopupPresenter Start", Visible);
-        Assert.Equal("錯誤 #7", ((OkCancelPopUpScene)Service.CurrentScene.Value!).Title.Text);
-        Assert.True(((SolvaneSceneBase)Service.CurrentScene.Value).CanGlobalBack);
-
-        Finish(Service.ForceNavigateAsync(new Args("Start")));
-        Assert.Equal("Start", Visible);
+        Assert.Equal("OkCancelPopUp Start", Visible);
+        Assert.Equal("錯誤 #7", Service.Messages.Box.Value!.Title.Text);
+        Assert.True(Service.Messages.Box.Value.CanGlobalBack);
     }
 
     [Fact]
@@ -196,13 +193,14 @@ public sealed class GameNavigationTests : GameSceneTest
     }
 
     [Theory]
-    [InlineData(true, "OkCancelPopUp PopupPresenter Start")]
+    [InlineData(true, "PopupPresenter Prompt Start")]
     [InlineData(false, "Town")]
     public void Popups_come_back_with_the_answer_of_a_full_screen_and_not_without(bool isAnswered, string expected)
     {
+        Write("Prompt", "", nameof(NumberPopup));
         Begin("Shop", "Town");
-        Service.ShowMessagePopUpAsync("燈會", "今晚不開放").Subscribe();
-        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        Service.PopupExAsync(new PopupSceneArgsBase<int>("Prompt"));
+        StepUntil(static () => Service.CurrentScene.Value is NumberPopup { SortingOrder.Value: 1100 } && !SolvaneSceneBase.OnNavigation.Value);
         Service.NavigateAsPopupAsync<Unit>(new Args("Shop")).Subscribe();
         StepUntil(static () => Visible == "Shop" && Current.CanUserInput.Value);
         if (isAnswered)
@@ -218,10 +216,10 @@ public sealed class GameNavigationTests : GameSceneTest
         Assert.Equal(expected, Visible);
         if (isAnswered)
         {
-            var popup = (OkCancelPopUpScene)Service.CurrentScene.Value!;
+            var popup = (NumberPopup)Service.CurrentScene.Value!;
             Assert.All(popup.Canvases, static canvas => Assert.True(canvas.SceneObject.ActiveInHierarchy));
-            popup.OkButton.OnClick.Invoke();
-            StepUntil(static () => Visible == "Start");
+            Finish(Service.NavigateBackAsync());
+            Assert.Equal("Start", Visible);
         }
     }
 
@@ -245,8 +243,8 @@ public sealed class GameNavigationTests : GameSceneTest
         var failure = Service.NavigateAsync(new Args("Nowhere"));
         Service.OverlapMessagePopUpAsync("燈會", "今晚不開放", null, ignoreIfRepeatedly: true).Subscribe();
         Assert.Empty(Finish(failure));
-        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
-        Finish(Service.NavigateBackAsync(true));
+        StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        Service.Messages.Box.Value!.OkButton.OnClick.Invoke();
         StepUntil(static () => Service.CurrentScene.Value!.SceneName == "Reboot");
         StepUntil(static () => !SolvaneSceneBase.OnNavigation.Value);
     }
@@ -258,12 +256,8 @@ public sealed class GameNavigationTests : GameSceneTest
         Begin();
         Service.ForceNavigateAsync(new EmptySceneArgs { ActualSceneArgs = new Args("Battle"), UnloadAllScene = true });
         StepUntil(static () => Service.CurrentScene.Value is EmptyScene { IsLeadingOn: false });
-        Service.OverlapMessagePopUpAsync("燈會", "今晚不開放", null, ignoreIfRepeatedly: true).Subscribe();
-        Play(1);
-        Assert.IsType<EmptyScene>(Service.CurrentScene.Value);
-
         Service.ShowCriticalErrorAsync(UnknownErrorCode.GrpcUnknown).Subscribe();
-        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene { CanGlobalBack: true });
     }
 
     [Fact]
@@ -272,11 +266,11 @@ public sealed class GameNavigationTests : GameSceneTest
         Begin();
         var lesson = new ScreenLesson(Current);
         Service.ShowMessagePopUpAsync("燈會", "今晚不開放").Subscribe();
-        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene { CanGlobalBack: true });
         ScreenLesson.Run(lesson.Tell(new("燈籠", "點亮它", VerticalAlignment.Center))).Subscribe();
         Play(1);
-        ((OkCancelPopUpScene)Service.CurrentScene.Value!).OkButton.OnClick.Invoke();
-        StepUntil(static () => Service.CurrentScene.Value is Page);
+        (Service.Messages.Box.Value!).OkButton.OnClick.Invoke();
+        StepUntil(static () => Visible == "Start");
     }
 
     [Fact]
@@ -337,7 +331,7 @@ public sealed class GameNavigationTests : GameSceneTest
 
         Finish(LoadingDisplay.GetSceneChange().Show());
         Service.ShowMessagePopUpAsync("燈會", "今晚不開放").Subscribe();
-        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene);
+        StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene);
         Play(0.3f);
         Assert.False(SceneChangeLoadingDisplay.IsVisible);
     }

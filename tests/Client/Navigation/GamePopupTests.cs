@@ -15,12 +15,14 @@ public sealed class GamePopupTests : GameSceneTest
     [Fact]
     public void Popups_lie_over_each_other_and_only_the_top_one_is_seen()
     {
+        Write("First", "", nameof(NumberPopup));
+        Write("Second", "", nameof(NumberPopup));
         Begin();
-        var first = Open(Question);
+        var first = Open("First");
         Assert.Equal((1100, 1099), (OrderOf(first), Blackout.Order));
         Assert.Equal("PopupUI", first.Canvases.Single().SortingLayerName);
 
-        var second = Open(new OkCancelPopUpRedSceneArgs { OkButtonText = "好" });
+        var second = Open("Second");
         Assert.Equal((1300, 1299), (OrderOf(second), Blackout.Order));
         StepUntil(() => AlphaOf(first) == 0);
         Assert.Equal(1, AlphaOf(second));
@@ -42,8 +44,8 @@ public sealed class GamePopupTests : GameSceneTest
         Begin();
         using var backKey = HardwareBackButtonObserver.EnableSceneBackBehavior();
         var result = Service.PopupAsync<bool>(new OkCancelPopUpSceneArgs { OkButtonText = ok, CancelButtonText = cancel });
-        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
-        var popup = (OkCancelPopUpScene)Service.CurrentScene.Value!;
+        StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        var popup = Service.Messages.Box.Value!;
         if (button is null)
         {
             Input.Strike(Key.Escape);
@@ -72,7 +74,7 @@ public sealed class GamePopupTests : GameSceneTest
         Begin();
         _ = new SceneObject("events", typeof(EventSystem), typeof(StandaloneInputModule));
         var result = Service.PopupAsync<bool>(new OkCancelPopUpSceneArgs { OkButtonText = "好", CancelButtonText = "不" });
-        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene { CanGlobalBack: true });
         Play(0.5f);
         Input.Strike(Key.Enter);
         Assert.Equal([true], Finish(result));
@@ -84,14 +86,15 @@ public sealed class GamePopupTests : GameSceneTest
         Begin();
         var end = new Subject<Unit>();
         var result = Service.PopupAsync<bool>(new OkCancelPopUpSceneArgs { OkButtonText = "好", CancelObservable = end });
-        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene { CanGlobalBack: true });
         end.OnNext(Unit.Default);
         Assert.Equal([false], Finish(result));
 
-        Open(Question);
+        Service.PopupAsync<bool>(Question);
+        StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene { CanGlobalBack: true });
         end.OnNext(Unit.Default);
-        StepUntil(static () => !SolvaneSceneBase.OnNavigation.Value);
-        Assert.IsType<OkCancelPopUpScene>(Service.CurrentScene.Value);
+        Play(0.5f);
+        Assert.NotNull(Service.Messages.Box.Value);
     }
 
     [Fact]
@@ -130,8 +133,9 @@ public sealed class GamePopupTests : GameSceneTest
     [Fact]
     public void Open_popups_come_back_when_a_full_screen_has_answered_or_failed()
     {
+        Write("First", "", nameof(NumberPopup));
         Begin("Shop");
-        var popup = Open(Question);
+        var popup = Open("First");
         var answer = Service.NavigateAsPopupAsync<string>(new Args("Shop"));
         StepUntil(static () => Service.CurrentScene.Value?.SceneName == "Shop");
         Assert.False(popup.Canvases.Single().SceneObject.ActiveSelf);
@@ -141,16 +145,16 @@ public sealed class GamePopupTests : GameSceneTest
         Assert.True(popup.Canvases.Single().SceneObject.ActiveInHierarchy);
     }
 
-    private static OkCancelPopUpScene Open(OkCancelPopUpSceneArgs question)
+    private static NumberPopup Open(string name)
     {
-        Service.PopupAsync<bool>(question);
-        StepUntil(() => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true } popup && popup.SceneName == question.SceneName);
-        return (OkCancelPopUpScene)Service.CurrentScene.Value!;
+        Service.PopupExAsync(new PopupSceneArgsBase<int>(name));
+        StepUntil(() => Service.CurrentScene.Value is NumberPopup popup && popup.SceneName == name && !SolvaneSceneBase.OnNavigation.Value);
+        return (NumberPopup)Service.CurrentScene.Value!;
     }
 
     private static float AlphaOf(SolvaneSceneBase popup) => popup.Canvases.Single().GetComponent<CanvasGroup>()!.Alpha;
 
-    private static int OrderOf(OkCancelPopUpScene popup) => popup.Canvases.Single().SortingOrder;
+    private static int OrderOf(SolvaneSceneBase popup) => popup.Canvases.Single().SortingOrder;
 }
 
 public sealed class NumberPopup : SolvanePopupSceneBase<int>

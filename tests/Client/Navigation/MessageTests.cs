@@ -1,6 +1,8 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.UI;
 using Talmet.Quorin.Scene;
 
@@ -9,70 +11,86 @@ namespace Client.Tests.Navigation;
 /// <summary>Whatever comes at the same time, a message is seen and can be answered.</summary>
 public sealed class MessageTests : GameSceneTest
 {
-    private static OkCancelPopUpScene Message => (OkCancelPopUpScene)Service.CurrentScene.Value!;
+    private static OkCancelPopUpScene Message => Service.Messages.Box.Value!;
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_popup_waits_until_the_message_that_came_before_it_has_been_read(bool owesAnswer)
+    [Fact]
+    public void Messages_are_told_one_after_the_other_above_popups_and_changing_screens()
     {
-        Write("Prompt", "", nameof(PromptPopup));
-        Begin("Shop");
-        if (owesAnswer)
-        {
-            Service.ShowPopupAsync(new PopupSceneArgsBase("Prompt"));
-        }
-        else
-        {
-            Service.NavigateAsync(new PopupSceneArgsBase("Prompt"), keepCurrentScene: true);
-        }
-
-        Play(1.5f);
-        Assert.Equal("OkCancelPopUp PopupPresenter Start", Visible);
-        Message.OkButton.OnClick.Invoke();
-        Play(1);
-        Assert.Equal("PopupPresenter Prompt Start", Visible);
+        Write("Number", "", nameof(NumberPopup));
+        Begin("Shop", "Town");
         Service.NavigateAsync(new Args("Shop"));
-        Play(1);
-        Assert.Equal("Shop", Visible);
-    }
-
-    [Fact]
-    public void A_message_lies_over_everything_each_time()
-    {
-        Begin();
-        for (var time = 0; time < 2; time++)
-        {
-            Refuse();
-            Play(1);
-            Assert.Same(CommonCamera.Instance.OverlapCamera, Message.Canvases.Single().WorldCamera);
-            Message.OkButton.OnClick.Invoke();
-            Play(1);
-        }
-    }
-
-    [Fact]
-    public void A_message_that_nobody_waits_for_makes_room_for_the_next()
-    {
-        Begin();
-        Service.OverlapMessagePopUpAsync("燈會", "今晚不開放", null, ignoreIfRepeatedly: true);
-        Play(1);
-        Message.OkButton.OnClick.Invoke();
-        Play(1);
+        var first = Service.ShowOkCancelPopUpAsync("燈會", "要去嗎？");
         Refuse();
+        Service.PopupExAsync(new PopupSceneArgsBase<int>("Number"));
+        Play(2);
+        Assert.Equal("Number OkCancelPopUp PopupPresenter Shop", Visible);
+        Assert.Same(CommonCamera.Instance.OverlapCamera, Message.Canvases.Single().WorldCamera);
+        Assert.Equal("要去嗎？", Message.Body.Text);
+
+        Message.CancelButton.OnClick.Invoke();
+        Assert.Equal([false], Finish(first));
         Play(1);
         Assert.Equal("今晚不開放", Message.Body.Text);
+        Message.OkButton.OnClick.Invoke();
+        Play(1);
+        Assert.Equal("Number PopupPresenter Shop", Visible);
     }
 
-    internal static void Refuse() => Service.OverlapMessagePopUpAsync("燈會", "今晚不開放", null, ignoreIfRepeatedly: true).Subscribe();
-}
-
-/// <summary>Opens though the server has refused a part of it.</summary>
-public sealed class PromptPopup : SolvanePopupSceneBase
-{
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Observable.Timer(0.1f).Do(static _ => MessageTests.Refuse()).SelectMany(static _ => Observable.Timer(0.5f)).ToUnit();
-
-    protected override void InitializeCore()
+    [Fact]
+    public void An_answer_may_lead_to_the_next_message_at_once()
     {
+        Begin();
+        Service.ShowOkCancelPopUpAsync("燈會", "要去嗎？").SelectMany(static _ => Service.ShowMessagePopUpAsync("燈會", "今晚不開放")).Subscribe();
+        Play(1);
+        Message.OkButton.OnClick.Invoke();
+        Play(1);
+        Assert.Equal("今晚不開放", Message.Body.Text);
+        Assert.Equal(1, Message.Canvases.Single().GetComponent<CanvasGroup>()!.Alpha);
     }
+
+    [Fact]
+    public void The_back_key_answers_the_message_first_also_while_nothing_else_takes_input()
+    {
+        Begin("Shop");
+        using var backKey = HardwareBackButtonObserver.EnableSceneBackBehavior();
+        Finish(Service.NavigateAsync(new Args("Shop")));
+        SolvaneSceneBase.DisableUserInput();
+        Refuse();
+        Play(1);
+        Input.Strike(Key.Escape);
+        Play(1);
+        Assert.Equal("Shop", Visible);
+        SolvaneSceneBase.EnableUserInput();
+    }
+
+    [Theory]
+    [InlineData(true, "Town")]
+    [InlineData(false, "OkCancelPopUp Town")]
+    public void A_question_goes_with_its_screen_and_a_message_stays_but_neither_is_answered(bool isQuestion, string expected)
+    {
+        Begin("Shop", "Town");
+        Finish(Service.NavigateAsync(new Args("Shop")));
+        var answer = isQuestion ? Service.ShowOkCancelPopUpAsync("燈會", "要去嗎？") : Service.ShowMessagePopUpAsync("燈會", "今晚不開放");
+        Play(1);
+        Finish(Service.ForceNavigateAsync(new Args("Town")));
+        Assert.Empty(Finish(answer));
+        Play(1);
+        Assert.Equal(expected, Visible);
+    }
+
+    [Fact]
+    public void Several_critical_errors_are_told_once_and_then_the_game_starts_over()
+    {
+        Replace("Shared", "Reboot");
+        Begin();
+        Refuse();
+        Service.ShowCriticalErrorAsync(UnknownErrorCode.GrpcUnknown).Subscribe();
+        Service.ShowCriticalErrorAsync(UnknownErrorCode.GrpcUnknown).Subscribe();
+        Play(1);
+        Assert.Equal("今晚不開放", Message.Body.Text);
+        Message.OkButton.OnClick.Invoke();
+        StepUntil(static () => Visible == "Reboot");
+    }
+
+    private static void Refuse() => Service.OverlapMessagePopUpAsync("燈會", "今晚不開放", null, ignoreIfRepeatedly: true).Subscribe();
 }

@@ -11,7 +11,7 @@ public sealed class RoughGameNavigationTests : GameSceneTest
 {
     private static readonly string[] pages = ["Start", "Shop", "Town", "Battle"];
 
-    private static OkCancelPopUpScene? Message => Service.CurrentScene.Value as OkCancelPopUpScene;
+    private static OkCancelPopUpScene? Message => Service.Messages.Box.Value;
 
     private static bool IsFree => SolvaneSceneBase.IsUserInputEnabled && !SolvaneSceneBase.OnNavigation.Value && !SceneChangeLoadingDisplay.IsVisible
         && Visible == Service.CurrentScene.Value!.SceneName && pages.Contains(Visible);

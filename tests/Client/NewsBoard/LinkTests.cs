@@ -29,7 +29,7 @@ public sealed class LinkTests : HubSceneTest
         Begin("Elsewhere");
         Finish(Service.NavigateAsync(new TitleWithMenuSceneArgs()));
         NewsNavigation.NavigateByNavigationType(type).Subscribe();
-        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene);
-        Assert.StartsWith("請先進入遊戲", ((OkCancelPopUpScene)Service.CurrentScene.Value!).Body.Text);
+        StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene);
+        Assert.StartsWith("請先進入遊戲", (Service.Messages.Box.Value!).Body.Text);
     }
 }

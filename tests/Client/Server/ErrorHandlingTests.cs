@@ -81,19 +81,6 @@ public sealed class ErrorHandlingTests : IClassFixture<StandInServer>, IDisposab
         Assert.Empty(navigation.Visited);
     }
 
-    [Fact]
-    public void One_critical_error_at_a_time_is_shown_and_then_the_game_starts_over()
-    {
-        Call(new(), _ => throw new RpcException(new(StatusCode.Unavailable, "")));
-        Call(new(), _ => throw new RpcException(new(StatusCode.Unavailable, "")));
-        Assert.True(Player.Play(() => InFlight.Count == 0));
-        Player.Play(0.5f);
-        Assert.Equal("OkCancelPopUp", navigation.Names);
-
-        navigation.Answer.OnNext(true);
-        Assert.Equal("OkCancelPopUp Reboot", navigation.Names);
-    }
-
     [Theory]
     [InlineData(SolvaneStatusCode.NewClientReleased, "UpdateAppPopup")]
     [InlineData(SolvaneStatusCode.LostAuthentication, "TitleWithMenu UnauthenticatedErrorPopup")]

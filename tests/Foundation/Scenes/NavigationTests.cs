@@ -169,17 +169,6 @@ public sealed class NavigationTests : SceneTest
     }
 
     [Fact]
-    public void A_message_waits_for_no_scene_below_it()
-    {
-        Begin("Message", "Question");
-        Finish(Service.NavigateAsync(To("Question"), keepCurrentScene: true));
-        Finish(Service.NavigateAsync(To("Message"), keepCurrentScene: true));
-        Finish(Service.NavigateBackAsync());
-        Assert.DoesNotContain("free", Heard);
-        Assert.Equal("Question Start", Visible);
-    }
-
-    [Fact]
     public void Entry_and_exit_wait_for_the_animations_that_their_triggers_start()
     {
         Begin("Shop");

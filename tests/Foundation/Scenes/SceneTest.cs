@@ -148,8 +148,6 @@ public sealed class TestNavigation : NavigationService
 
     public EventSystem? Input => CapturedComponents.GetValueOrDefault(typeof(EventSystem)) as EventSystem;
 
-    protected override bool IsIndependent(SceneArgsBase scene) => scene.SceneName == "Message";
-
     protected override IObservable<Unit> OnBeforeNavigate(StackableSceneState state, NavigationOptions options)
     {
         Options.Add(options);

@@ -10,11 +10,15 @@ internal static class Eyes
     /// <summary>Popups and pages have come to rest by then.</summary>
     private const double CalmSeconds = 0.6;
 
-    /// <summary>The scene on top.</summary>
-    public static SolvaneSceneBase? Scene => NavigationService.Current?.CurrentScene.Value as SolvaneSceneBase;
+    /// <summary>The scene on top. A message lies over all others.</summary>
+    public static SolvaneSceneBase? Scene => Message ?? NavigationService.Current?.CurrentScene.Value as SolvaneSceneBase;
 
     /// <summary>Whether the scene can be seen and takes taps.</summary>
-    public static bool IsCalm => SolvaneSceneBase.IsUserInputEnabled && !SolvaneSceneBase.OnNavigation.Value && !SceneChangeLoadingDisplay.IsVisible;
+    public static bool IsCalm => Message is not null || IsScreenCalm;
+
+    private static SolvaneSceneBase? Message => SolvaneNavigationService.Current?.Messages.Box.Value;
+
+    private static bool IsScreenCalm => SolvaneSceneBase.IsUserInputEnabled && !SolvaneSceneBase.OnNavigation.Value && !SceneChangeLoadingDisplay.IsVisible;
 
     public static string Describe() => $"{Scene?.SceneName ?? "nothing"}{(IsCalm ? "" : " (which takes no input)")}";
 

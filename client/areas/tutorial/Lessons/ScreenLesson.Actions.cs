@@ -31,7 +31,7 @@ public sealed partial class ScreenLesson
     public static IObservable<Unit> OpenAsync(Func<SceneArgsBase> next, SceneStackOperation operation = SceneStackOperation.Push) => NavigationService.Current
         .NavigateAsync(next(), operation)
         .IsEmpty()
-        .SelectMany(isRefused => isRefused ? SolvaneNavigationService.Current!.AfterMessage(() => OpenAsync(next, operation)) : Observable.ReturnUnit());
+        .SelectMany(isRefused => isRefused ? SolvaneNavigationService.Current!.Messages.WhenRead().SelectMany(_ => OpenAsync(next, operation)) : Observable.ReturnUnit());
 
     /// <summary>Runs steps once the screen has settled, for as long as it exists.</summary>
     public void Begin(params IObservable<Unit>[] steps)

@@ -1,0 +1,118 @@
+using System.Collections;
+using Solvane.Quorin.Areas.Shared.Scenes;
+
+namespace Solvane.Quorin.Core.Scene;
+
+/// <summary>
+/// Shows messages and questions above everything, one after the other. Whatever the screens below do meanwhile, each can be read
+/// and answered.
+/// </summary>
+/// <param name="startOver">Starts the game over, once the player has read why.</param>
+public sealed class MessageLayer(Action startOver)
+{
+    private static readonly Logger Logger = new(nameof(MessageLayer));
+
+    private readonly Dictionary<string, OkCancelPopUpScene> boxes = [];
+    private readonly ReactiveProperty<OkCancelPopUpScene?> box = new();
+
+    /// <summary>The one that is shown and those that wait.</summary>
+    private readonly List<Message> messages = [];
+
+    private bool isShowing;
+    private bool startsOver;
+
+    /// <summary>The message that the player can read now.</summary>
+    public IReadOnlyReactiveProperty<OkCancelPopUpScene?> Box => box;
+
+    /// <summary>Gives a value as soon as there is nothing to read.</summary>
+    public IObservable<Unit> WhenRead() => messages.Count == 0 ? Observable.ReturnUnit() : Observable.EveryEndOfFrame().Where(_ => messages.Count == 0).Take(1).ToUnit();
+
+    /// <summary>Gives true for OK, false for cancel. The stream ends without a value when nobody is left to hear the answer.</summary>
+    /// <param name="place">The scene that has something to say, unless it concerns the whole game or the player is between two.</param>
+    public IObservable<bool> ShowAsync(OkCancelPopUpSceneArgs args, string? place)
+    {
+        startsOver |= args.StartsOver;
+        if (args.IsNoRepetition && messages.Exists(static message => message.Args.IsOverlap))
+        {
+            Logger.Log($"'{args.Title}' is not told, because another message is open.");
+            return Observable.Never<bool>();
+        }
+
+        var message = new Message(args, args.IsOverlap ? null : place);
+        args.CancelObservable?.Take(1).Subscribe(_ => message.End.OnNext(false));
+        messages.Add(message);
+        if (!isShowing)
+        {
+            isShowing = true;
+            Observable.FromRoutine(ShowAll).Finally(() => isShowing = false).Subscribe(static _ => { }, error =>
+            {
+                Logger.Exception(error);
+                messages.Clear();
+            });
+        }
+
+        return message.Answer;
+    }
+
+    /// <summary>Nobody waits any more for the answers to scenes that are gone. A question is withdrawn with its scene, a message is still to be read.</summary>
+    internal void Forget(Predicate<string> isGone)
+    {
+        foreach (var message in messages.Where(message => message.Place is { } place && isGone(place)))
+        {
+            message.Answer.OnCompleted();
+            if (message.Args.IsQuestion)
+            {
+                message.End.OnNext(null);
+            }
+        }
+    }
+
+    private IEnumerator ShowAll()
+    {
+        while (messages.Count > 0)
+        {
+            var message = messages[0];
+            if (!boxes.TryGetValue(message.Args.SceneName, out var shown) || !shown.IsAlive)
+            {
+                var load = SceneManager.LoadAsync(message.Args.SceneName);
+                if (!load.IsOver)
+                {
+                    yield return load;
+                }
+
+                shown = load.Scene?.Roots[0].GetComponentInChildren<OkCancelPopUpScene>(true) ?? throw load.Error!;
+                boxes[shown.SceneName = message.Args.SceneName] = shown;
+                shown.Hide();
+                yield return shown.OnCompletedLoadLevel().ToWait();
+            }
+
+            yield return shown.ComeAsync(message.Args).ToWait();
+            box.Value = shown;
+            var answer = shown.Answers.Select(static isOk => (bool?)isOk).Merge(message.End).Take(1).ToWait();
+            yield return answer;
+            box.Value = null;
+            yield return shown.GoAsync().ToWait();
+            messages.Remove(message);
+            if (answer.Result is { } given)
+            {
+                message.Answer.OnNext(given);
+            }
+
+            message.Answer.OnCompleted();
+        }
+
+        if (startsOver)
+        {
+            startsOver = false;
+            startOver();
+        }
+    }
+
+    private sealed record Message(OkCancelPopUpSceneArgs Args, string? Place)
+    {
+        public AsyncSubject<bool> Answer { get; } = new();
+
+        /// <summary>Ends it without the player: cancelled, or without an answer.</summary>
+        public ReplaySubject<bool?> End { get; } = new(1);
+    }
+}
