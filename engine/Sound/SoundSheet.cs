@@ -23,9 +23,10 @@ public sealed class SoundSheet
     public static SoundSheet Read(string name, string text)
     {
         var sheet = new SoundSheet(name);
+        var files = new Dictionary<string, bool>();
         foreach (var line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1))
         {
-            if (ReadCue(line.TrimEnd('\r').Split('\t')) is { } cue && !sheet.cues.TryAdd(cue.Name, cue))
+            if (ReadCue(line.TrimEnd('\r').Split('\t'), files) is { } cue && !sheet.cues.TryAdd(cue.Name, cue))
             {
                 throw new FormatException($"The cue '{cue.Name}' stands twice.");
             }
@@ -36,7 +37,8 @@ public sealed class SoundSheet
 
     public SoundCue? Find(string cueName) => cues.GetValueOrDefault(cueName);
 
-    private static SoundCue? ReadCue(string[] cells)
+    /// <param name="files">Which scores are there; many cues share one.</param>
+    private static SoundCue? ReadCue(string[] cells, Dictionary<string, bool> files)
     {
         if (cells.Length < 3)
         {
@@ -44,7 +46,13 @@ public sealed class SoundSheet
         }
 
         var clip = "Sounds/" + cells[1];
-        if (Resources.Folder.Find(clip, ".score") is null)
+        var file = clip.Split('#')[0];
+        if (!files.TryGetValue(file, out var exists))
+        {
+            files[file] = exists = Resources.Folder.Find(file, ".score") is not null;
+        }
+
+        if (!exists)
         {
             Log.Warning($"The cue '{cells[0]}' has no sound: there is no '{clip}'.");
             return null;
