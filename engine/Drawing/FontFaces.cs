@@ -89,7 +89,9 @@ internal static class FontFaces
             isChineseChecked = true;
             if (SKFontManager.Default.MatchCharacter(null, SKFontStyle.Normal, Languages, ChineseSample) is null)
             {
-                Log.Error("No font with Chinese characters is installed, so texts can't be read. Install one, for example \"Noto Sans CJK TC\" (package fonts-noto-cjk).");
+                const string Advice = "No font with Chinese characters is installed, so texts can't be read. Install one, for example \"Noto Sans CJK TC\" (package fonts-noto-cjk).";
+                Log.Error(Advice);
+                MainThread.Post(static () => MessageBox.Show(Application.Name, Advice));
             }
         }
     }

@@ -22,7 +22,7 @@ public static class NewsModel
 
     public static DateTime NextAutoViewDatetime
     {
-        get => PreferenceStoreEx.GetDateTime(NextAutoOpenDatetimeKey, DateTime.MinValue);
+        get => PreferenceStoreEx.GetNextTime(NextAutoOpenDatetimeKey, TimeSpan.FromDays(1));
         set => PreferenceStoreEx.SetDateTime(NextAutoOpenDatetimeKey, value);
     }
 

@@ -248,8 +248,17 @@ public sealed class InitialDataLoader
         Tell("InitialMasterData BuildCompleted", start);
 
         logger.Debug($"Start Generate CacheData to {CachePath}");
-        AtomicFile.Write(CachePath, image);
-        logger.Debug($"CacheData Generate to {CachePath} size {image.Length}");
+        try
+        {
+            AtomicFile.Write(CachePath, image);
+            logger.Debug($"CacheData Generate to {CachePath} size {image.Length}");
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // The next start fetches them again.
+            logger.Warning($"The master data can't be kept: {fault.Message}");
+        }
+
         return new(image);
     }
 

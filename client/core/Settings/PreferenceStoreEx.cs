@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using Talmet.Core;
 
 namespace Solvane.Tools;
 
@@ -43,6 +44,13 @@ public static class PreferenceStoreEx
         && ticks >= 0 && ticks <= DateTime.MaxValue.Ticks
             ? new(ticks)
             : defaultValue;
+
+    /// <summary>
+    /// The moment until which something waits. One that lies further ahead than the longest wait was noted while the clock was wrong, and
+    /// counts as long past.
+    /// </summary>
+    public static DateTime GetNextTime(string key, TimeSpan longestWait) =>
+        GetDateTime(key, DateTime.MinValue) is var next && next <= SystemClock.Now + longestWait ? next : DateTime.MinValue;
 
     public static void SetSerializableObject<T>(string key, T value) => Preferences.SetText(key, JsonSerializer.Serialize(value, recordOptions));
 

@@ -126,6 +126,17 @@ public sealed class InitialDataLoaderTests : IDisposable
     }
 
     [Fact]
+    public void Master_data_that_can_t_be_kept_are_there_all_the_same()
+    {
+        Directory.CreateDirectory(InitialDataLoader.CachePath);
+
+        Fetch();
+        Directory.Delete(InitialDataLoader.CachePath);
+
+        Assert.True(loader.IsFetched);
+    }
+
+    [Fact]
     public void A_file_without_all_tables_is_downloaded_again()
     {
         var rows = new MasterDatabaseBuilder();

@@ -48,6 +48,14 @@ public sealed class NewsTests : LoadedGame
     }
 
     [Fact]
+    public void News_don_t_wait_for_a_time_that_was_noted_while_the_clock_was_wrong()
+    {
+        NewsModel.NextAutoViewDatetime = Now.AddYears(1);
+        AutoOpen(1);
+        Assert.Equal("News", navigation.Names);
+    }
+
+    [Fact]
     public void News_wait_for_the_tutorial_and_the_login_bonus()
     {
         ApplicationContext.Current.Tutorial!.MainTutorialStatus = MainTutorialStatus.FirstGacha;

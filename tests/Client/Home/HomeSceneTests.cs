@@ -10,6 +10,7 @@ using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Home;
 using Solvane.Share.Responses.LoginBonus;
+using Talmet.Core;
 using Talmet.Quorin.Scene;
 
 namespace Client.Tests.Home;
@@ -19,7 +20,7 @@ public sealed class HomeSceneTests : HubSceneTest
 {
     public HomeSceneTests()
     {
-        NewsModel.NextAutoViewDatetime = DateTime.MaxValue;
+        NewsModel.NextAutoViewDatetime = SystemClock.Now.AddDays(1);
         HomeLoginBonusModel.DeleteNextUpdate();
         Server.AnswerHome(1);
         Server.Answer("GetAllBonuses", Array.Empty<HomeLoginBonusResponse>());

@@ -28,7 +28,7 @@ public sealed class HomeScreenTests : HubSceneTest
     public HomeScreenTests()
     {
         SystemClock.SetServerTime(new(2026, 3, 14, 20, 0, 0), Time.RealtimeSinceStartup);
-        NewsModel.NextAutoViewDatetime = DateTime.MaxValue;
+        NewsModel.NextAutoViewDatetime = SystemClock.Now.AddDays(1);
         Server.AnswerHome(1);
         Replace("Gacha", "GachaTop");
         Replace("Missions", "Mission");

@@ -12,6 +12,9 @@ public static class GuildPromptModel
     public const string LastViewDateTimeKey = "Solvane.Quorin.Logics.GuildPrompt.LastViewTime";
     public const string NextAutoOpenDateTimeKey = "Solvane.Quorin.Logics.GuildPrompt.NextAutoOpenDateTimeKey";
 
+    /// <summary>The server's pauses between two suggestions are shorter.</summary>
+    private static readonly TimeSpan longestWait = TimeSpan.FromDays(60);
+
     public static DateTime LastViewTime
     {
         get => PreferenceStoreEx.GetDateTime(LastViewDateTimeKey, DateTime.MinValue);
@@ -21,7 +24,7 @@ public static class GuildPromptModel
     /// <summary>The home screen suggests nothing before.</summary>
     public static DateTime NextAutoOpenDateTime
     {
-        get => PreferenceStoreEx.GetDateTime(NextAutoOpenDateTimeKey, DateTime.MinValue);
+        get => PreferenceStoreEx.GetNextTime(NextAutoOpenDateTimeKey, longestWait);
         set => PreferenceStoreEx.SetDateTime(NextAutoOpenDateTimeKey, value);
     }
 
