@@ -1,3 +1,6 @@
+using System.Text.Json;
+using Solvane.Quorin.Core;
+
 /// <summary>The whole program, from its first picture to its end.</summary>
 public static class Game
 {
@@ -5,19 +8,33 @@ public static class Game
 
     public static Surface OpenWindow() => Surface.OpenWindow(Title, icon: "Title/Icon");
 
-    /// <summary>Plays in real time until the player quits, and answers the program's exit code.</summary>
-    public static int Run(Func<Surface> open, bool teachesNewPlayers = true)
+    /// <summary>Finds out where the game saves and on which server it plays. If that fails, the player is told.</summary>
+    /// <param name="settingsFile">Names another server than the game's own.</param>
+    public static bool TryPrepare(string? settingsFile)
     {
+        var obstacle = "找不到可以存檔的地方，遊戲無法開始。";
         try
         {
             // Whoever asks for it later couldn't tell the player yet.
             _ = Application.PersistentFolder;
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            return GiveUp("找不到可以存檔的地方，遊戲無法開始。", fault);
-        }
+            if (settingsFile is not null)
+            {
+                obstacle = "讀不到伺服器的設定檔，遊戲無法開始。";
+                ServerAddresses.Join(settingsFile);
+            }
 
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException)
+        {
+            GiveUp(obstacle, fault);
+            return false;
+        }
+    }
+
+    /// <summary>Plays in real time until the player quits, and answers the program's exit code.</summary>
+    public static int Run(Func<Surface> open, bool teachesNewPlayers = true)
+    {
         LocalServer.Offer(teachesNewPlayers);
         try
         {

@@ -10,7 +10,7 @@ public static class LocalServer
         var server = await StartAsync(teachesNewPlayers);
         DeviceServices.GetOwnerKey = () => server.OwnerKey;
         Application.Quitting += () => server.DisposeAsync().AsTask().Wait();
-        return new(server.EndPoints, server.Certificate);
+        return server.EndPoints;
     };
 
     private static async Task<GameServer> StartAsync(bool teachesNewPlayers)

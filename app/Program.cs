@@ -1,4 +1,9 @@
 Application.Name = "LanternRoad";
+if (!Game.TryPrepare(args.FirstOrDefault()))
+{
+    return 1;
+}
+
 if (OpenCopy.BringToFront())
 {
     return 0;

@@ -8,8 +8,8 @@ using Solvane.Rpc;
 namespace Solvane.Server;
 
 /// <summary>
-/// The game's server on this machine. Calls go over TLS, with a certificate made at the first start; files and notices, which hold
-/// no secrets, go over plain HTTP, so that a client's web requests need no certificate of ours.
+/// The game's server. Calls go over TLS, with a certificate made at the first start. Files and pages do so too if others reach the
+/// server; on its own machine they go over plain HTTP, so that the player's browser shows them without a warning.
 /// </summary>
 public sealed class GameServer : IAsyncDisposable
 {
@@ -56,8 +56,8 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Calls that nothing answers.</summary>
     public IReadOnlyList<RemoteMethod> Missing => host.Binder.Missing;
 
-    /// <summary>The addresses under the names that the client's configuration gives them.</summary>
-    public IReadOnlyDictionary<string, string> EndPoints => GameFiles.EndPoints(host.Services.GetRequiredService<HostAddresses>());
+    /// <summary>What a client has to know of the server, under the names of its own settings.</summary>
+    public IReadOnlyDictionary<string, string> EndPoints => GameFiles.EndPoints(host.Services);
 
     /// <summary>Fails with a <see cref="FolderInUseException"/> when another server works in the same folder.</summary>
     public static async Task<GameServer> StartAsync(GameServerOptions options)
@@ -74,7 +74,7 @@ public sealed class GameServer : IAsyncDisposable
             host = await RpcHost.StartAsync(
                 answers,
                 services => AddServices(services, options, certificate, answers),
-                new() { Port = options.Port, FilePort = options.FilePort, Certificate = certificate, MapFiles = files.Map });
+                new() { PublicAddress = options.PublicAddress, Port = options.Port, FilePort = options.FilePort, Certificate = certificate, MapFiles = files.Map });
 
             // Whoever starts the server hears it if nothing can be saved.
             _ = host.Services.GetRequiredService<Database>();
@@ -167,7 +167,12 @@ public sealed class GameServer : IAsyncDisposable
 
     private async Task AnswerFirstCallAsync()
     {
-        using var channel = GrpcChannel.ForAddress(Address, new() { HttpHandler = new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = host.Trust } } });
+        // It knows its own certificate, which needn't name the address.
+        var certificate = Get<X509Certificate2>();
+        using var channel = GrpcChannel.ForAddress(Address, new()
+        {
+            HttpHandler = new SocketsHttpHandler { SslOptions = { RemoteCertificateValidationCallback = (_, shown, _, _) => certificate.Equals(shown) } },
+        });
         await RemoteClients.Create<IAuth>(channel.CreateCallInvoker()).GetServiceStatusAsync().Reply;
     }
 

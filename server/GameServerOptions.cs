@@ -28,6 +28,12 @@ public sealed class GameServerOptions
     /// <summary>Hears what went wrong and what isn't answered, on any thread.</summary>
     public Action<string>? Report { get; init; }
 
+    /// <summary>Hears who comes and who goes, on any thread.</summary>
+    public Action<string>? Greet { get; init; }
+
+    /// <inheritdoc cref="RpcHostOptions.PublicAddress"/>
+    public Uri? PublicAddress { get; init; }
+
     /// <summary>0 takes any free one. A server that comes back keeps its clients when it takes its old ports.</summary>
     public int Port { get; init; }
 

@@ -1,3 +1,5 @@
+using System.Security.Cryptography.X509Certificates;
+
 namespace Engine;
 
 /// <summary>
@@ -6,8 +8,13 @@ namespace Engine;
 /// </summary>
 public static class Web
 {
-    // The game talks to its own servers, one of which may run on this machine: a proxy would only be in the way.
-    private static readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false }) { Timeout = Timeout.InfiniteTimeSpan };
+    private static HttpClient client = CreateClient(null);
+    private static string? certificateName;
+
+    /// <summary>Says by what the game's own servers are known.</summary>
+    /// <param name="trust">The certificates that theirs must stem from. None: those that the system trusts.</param>
+    /// <param name="name">The name in their certificates, if it isn't the one in their addresses.</param>
+    public static void Trust(X509ChainPolicy? trust, string? name) => (client, certificateName) = (CreateClient(trust), name);
 
     /// <param name="headers">Sent with the request, beside the usual ones.</param>
     public static IObservable<string> GetText(string address, IReadOnlyDictionary<string, string>? headers = null) => Observable.Using(
@@ -25,12 +32,21 @@ public static class Web
     public static IObservable<T> Fetch<T>(string address, Func<HttpContent, CancellationToken, Task<T>> read) =>
         Observable.Using(InFlight.Track, _ => Send(address, read));
 
+    /// <summary>The game talks to its own servers, one of which may run on this machine: a proxy would only be in the way.</summary>
+    private static HttpClient CreateClient(X509ChainPolicy? trust) =>
+        new(new SocketsHttpHandler { UseProxy = false, SslOptions = { CertificateChainPolicy = trust } }) { Timeout = Timeout.InfiniteTimeSpan };
+
     private static IObservable<T> Send<T>(
         string address,
         Func<HttpContent, CancellationToken, Task<T>> read,
         IReadOnlyDictionary<string, string>? headers = null) => Observable.FromAsync(async cancellation =>
     {
         using var request = new HttpRequestMessage(HttpMethod.Get, address);
+        if (request.RequestUri?.Scheme == Uri.UriSchemeHttps)
+        {
+            request.Headers.Host = certificateName;
+        }
+
         foreach (var (name, value) in headers ?? new Dictionary<string, string>())
         {
             request.Headers.TryAddWithoutValidation(name, value);

@@ -91,7 +91,7 @@ internal static class FontFaces
             {
                 const string Advice = "No font with Chinese characters is installed, so texts can't be read. Install one, for example \"Noto Sans CJK TC\" (package fonts-noto-cjk).";
                 Log.Error(Advice);
-                MainThread.Post(static () => MessageBox.Show(Application.Name, Advice));
+                MainThread.Post(static () => MessageBox.Show(Application.Name, Advice.Replace(". ", ".\n", StringComparison.Ordinal)));
             }
         }
     }

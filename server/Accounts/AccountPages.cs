@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.Http;
 namespace Solvane.Server;
 
 /// <summary>Pages about the players' accounts, on which the owner of the machine can take one back. They answer the game with a link, as articles do.</summary>
-internal sealed class AccountPages(Store store, OneTimeTokens tokens, Owner owner, TimeProvider time) : IPages
+internal sealed class AccountPages(Store store, OneTimeTokens tokens, Owner owner, GameServerOptions options, TimeProvider time) : IPages
 {
     public const string Provider = "Machine";
 
@@ -16,6 +16,11 @@ internal sealed class AccountPages(Store store, OneTimeTokens tokens, Owner owne
         pages.Add("/User/Federate", Federate);
         pages.Add("/User/Takeover", TakeOver);
     }
+
+    /// <summary>How a journey is found again. On a server for others nobody can prove to be a player's owner, so there the game's own files count.</summary>
+    private string Advice => options.PublicAddress is null
+        ? "在標題畫面選擇「我有帳號」或「帳號轉移」就能找回來。"
+        : "換電腦的時候，請把這台電腦上的遊戲資料夾一起帶走。";
 
     private static string Link(AccountOperetaionStatus status, Guid state, string arguments, string label, string path = "takeOverResult") =>
         Html.Button($"{path}?opcode={status:D}&state={state}{arguments}", label);
@@ -35,14 +40,14 @@ internal sealed class AccountPages(Store store, OneTimeTokens tokens, Owner owne
         var profile = store.Get<Player>(uid).Section<ProfileState>();
         var status = profile.IsUnlinked ? AccountOperetaionStatus.FederationSucceeded : AccountOperetaionStatus.GameAccountAlreadyLinked;
         profile.IsUnlinked = false;
-        return Write("<p class=\"center\">這趟旅程已經保存在這台電腦上。</p><p class=\"center\">在標題畫面選擇「我有帳號」或「帳號轉移」就能找回來。</p>" + Link(status, state, "", "知道了", FederationResult));
+        return Write($"<p class=\"center\">這趟旅程已經保存好了。</p><p class=\"center\">{Advice}</p>" + Link(status, state, "", "知道了", FederationResult));
     }
 
     private string TakeOver(HttpRequest request)
     {
         if (!Guid.TryParse(request.Query["state"], out var state) || !owner.Has(request.Headers["X-Owner"].ToString()))
         {
-            return Write($"<p class=\"center\">伺服器認不出這台電腦的主人。</p>{Link(AccountOperetaionStatus.ExternalLoginFailed, state, "", "返回")}");
+            return Write($"<p class=\"center\">伺服器認不出這台電腦的主人。</p>{(options.PublicAddress is null ? "" : $"<p class=\"center\">{Advice}</p>")}{Link(AccountOperetaionStatus.ExternalLoginFailed, state, "", "返回")}");
         }
 
         var others = FindOthers(request.Headers["Auth"].ToString().Split(';')[0]);

@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Net;
+using System.Security.Cryptography.X509Certificates;
 using System.Text.Json;
 using MessagePack;
 using Microsoft.AspNetCore.Builder;
@@ -26,12 +27,15 @@ internal sealed class GameFiles(string contentFolder)
     private readonly BundleFolders bundles = new(contentFolder);
     private readonly PackedFiles packed = new();
 
-    /// <summary>Every address under the name that the client's configuration gives it.</summary>
-    public static IReadOnlyDictionary<string, string> EndPoints(HostAddresses addresses)
+    /// <summary>What a client has to know, under the names of its own settings.</summary>
+    public static IReadOnlyDictionary<string, string> EndPoints(IServiceProvider services)
     {
+        var (addresses, certificate) = (services.GetRequiredService<HostAddresses>(), services.GetRequiredService<X509Certificate2>());
         var files = addresses.Files!.GetLeftPart(UriPartial.Authority);
-        return new Dictionary<string, string>(PublisherSite.Settings)
+        return new Dictionary<string, string>(PublisherSite.SettingsOf(certificate))
         {
+            ["CACertification"] = certificate.ExportCertificatePem(),
+            ["SslOverrideTarget"] = certificate.GetNameInfo(X509NameType.DnsName, forIssuer: false),
             ["Service2EndPoint"] = addresses.Calls.Authority,
             ["LobbyEndPoint"] = addresses.Calls.Authority,
 
@@ -54,10 +58,11 @@ internal sealed class GameFiles(string contentFolder)
     public void Map(IEndpointRouteBuilder all)
     {
         // A web site could give this machine a name of its own, and read the pages through it.
-        var routes = all.MapGroup("").RequireHost(IPAddress.Loopback.ToString(), "localhost");
+        var own = all.ServiceProvider.GetRequiredService<RpcHostOptions>().PublicAddress;
+        var routes = all.MapGroup("").RequireHost(own?.Host ?? IPAddress.Loopback.ToString(), "localhost");
         routes.MapGet(MaintenancePath, context => Send(context, context.RequestServices.GetRequiredService<Maintenance>().Notice()));
         routes.MapGet(ConfigurationPath, context =>
-            Send(context, JsonSerializer.SerializeToUtf8Bytes(EndPoints(context.RequestServices.GetRequiredService<HostAddresses>()))));
+            Send(context, JsonSerializer.SerializeToUtf8Bytes(EndPoints(context.RequestServices))));
         routes.MapGet(BattleServersPath, context => Send(context, BattleServers(context.RequestServices.GetRequiredService<HostAddresses>().Calls)));
         routes.MapGet(AudioPath, context => Send(context, EmptyManifest(context, "audio")));
         routes.MapGet(MoviePath, context => Send(context, EmptyManifest(context, "movie")));
@@ -82,7 +87,7 @@ internal sealed class GameFiles(string contentFolder)
         writer.WriteArrayHeader(4);
         writer.Write(DateTime.UnixEpoch.ToBinary());
         writer.WriteArrayHeader(0);
-        writer.Write($"{context.Request.Scheme}://{context.Request.Host}/");
+        writer.Write(context.RequestServices.GetRequiredService<HostAddresses>().Files!.AbsoluteUri);
         writer.Write(category);
         writer.Flush();
         return buffer.WrittenSpan.ToArray();

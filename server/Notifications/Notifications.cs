@@ -7,9 +7,14 @@ using Solvane.Share.Responses.Chat;
 namespace Solvane.Server;
 
 /// <summary>The lines on which the hub hears of what others do.</summary>
-internal sealed class Notifications(Session session, Outbox outbox) : IAnswers<INotificationClient>, IAnswers<IChatHubClient>
+internal sealed class Notifications(Session session, Outbox outbox, GuestBook guests) : IAnswers<INotificationClient>, IAnswers<IChatHubClient>
 {
-    public IAsyncEnumerable<byte[]> NotifyReceived(CancellationToken end) => outbox.Listen<byte[]>(session.Uid, end, nameof(NotifyReceived));
+    /// <summary>A game listens from home on until it ends.</summary>
+    public IAsyncEnumerable<byte[]> NotifyReceived(CancellationToken end)
+    {
+        guests.Sign(session.Uid, end);
+        return outbox.Listen<byte[]>(session.Uid, end, nameof(NotifyReceived));
+    }
 
     public IAsyncEnumerable<byte[]> NotifyOverallReceived(CancellationToken end) => outbox.Listen<byte[]>(session.Uid, end, nameof(NotifyOverallReceived));
 

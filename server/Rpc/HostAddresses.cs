@@ -3,14 +3,14 @@ using Microsoft.AspNetCore.Hosting.Server.Features;
 
 namespace Solvane.Server.Rpc;
 
-/// <summary>Where a running host listens.</summary>
-internal sealed class HostAddresses(IServer server)
+/// <summary>Where clients reach a running host.</summary>
+internal sealed class HostAddresses(IServer server, RpcHostOptions options)
 {
-    /// <summary>Of calls, over TLS.</summary>
-    public Uri Calls => Find(Uri.UriSchemeHttps)!;
+    /// <summary>For calls, over TLS.</summary>
+    public Uri Calls => options.PublicAddress ?? Find(Uri.UriSchemeHttps)!;
 
-    /// <summary>Of plain requests, if any are answered.</summary>
-    public Uri? Files => Find(Uri.UriSchemeHttp);
+    /// <summary>For files and pages, if there are any.</summary>
+    public Uri? Files => options.PublicAddress ?? Find(Uri.UriSchemeHttp);
 
     private Uri? Find(string scheme) =>
         server.Features.Get<IServerAddressesFeature>()!.Addresses.Select(address => new Uri(address)).SingleOrDefault(address => address.Scheme == scheme);

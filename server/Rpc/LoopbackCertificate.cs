@@ -4,12 +4,20 @@ using System.Security.Cryptography.X509Certificates;
 
 namespace Solvane.Server.Rpc;
 
-/// <summary>A certificate for this machine alone. It holds whatever the machine's clock says.</summary>
+/// <summary>
+/// The certificate that a server makes for itself. Only clients who were given it trust it, under the one name that it has wherever
+/// the server is. It holds whatever the machine's clock says.
+/// </summary>
 internal static class LoopbackCertificate
 {
     /// <summary>Takes the one of an earlier start, if it can be read.</summary>
     public static X509Certificate2 LoadOrCreate(string path)
     {
+        if (File.Exists(path))
+        {
+            PrivateFile.Protect(path);
+        }
+
         if (Load(path) is { } known)
         {
             return known;

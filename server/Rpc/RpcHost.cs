@@ -11,7 +11,7 @@ using Microsoft.Extensions.Logging;
 
 namespace Solvane.Server.Rpc;
 
-/// <summary>Answers the game's calls on the loopback interface, over TLS.</summary>
+/// <summary>Answers the game's calls over TLS.</summary>
 public sealed class RpcHost : IAsyncDisposable
 {
     private readonly WebApplication application;
@@ -34,7 +34,7 @@ public sealed class RpcHost : IAsyncDisposable
 
     public Uri Address { get; }
 
-    /// <summary>Where plain requests are answered, if any are.</summary>
+    /// <summary>Where files and pages are, if there are any.</summary>
     public Uri? FileAddress { get; }
 
     /// <summary>What a client needs to trust this host, as the chain policy of its TLS options.</summary>
@@ -53,6 +53,7 @@ public sealed class RpcHost : IAsyncDisposable
         options ??= new();
         var types = answers.ToArray();
         var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.Services.AddSingleton(options);
         addServices?.Invoke(builder.Services);
         builder.Services.TryAddSingleton(TimeProvider.System);
         builder.Services.TryAddSingleton<HostAddresses>();
@@ -92,6 +93,20 @@ public sealed class RpcHost : IAsyncDisposable
 
     private static void Listen(KestrelServerOptions kestrel, RpcHostOptions options, X509Certificate2 certificate)
     {
+        if (options.PublicAddress is { } place)
+        {
+            if (IPAddress.TryParse(place.Host, out var address))
+            {
+                kestrel.Listen(address, place.Port, Secure);
+            }
+            else
+            {
+                kestrel.ListenAnyIP(place.Port, Secure);
+            }
+
+            return;
+        }
+
         kestrel.Listen(IPAddress.Loopback, options.Port, endPoint =>
         {
             endPoint.Protocols = HttpProtocols.Http2;
@@ -101,6 +116,8 @@ public sealed class RpcHost : IAsyncDisposable
         {
             kestrel.Listen(IPAddress.Loopback, options.FilePort, endPoint => endPoint.Protocols = HttpProtocols.Http1);
         }
+
+        void Secure(ListenOptions endPoint) => endPoint.UseHttps(certificate);
     }
 
     /// <summary>The host runs until its owner ends it, whatever the system asks the program for.</summary>

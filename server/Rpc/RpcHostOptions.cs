@@ -6,6 +6,12 @@ namespace Solvane.Server.Rpc;
 /// <summary>Where and how an <see cref="RpcHost"/> listens.</summary>
 public sealed class RpcHostOptions
 {
+    /// <summary>
+    /// Where other machines reach the host, calls and files at one port and both over TLS. A name makes it listen to all of this machine's
+    /// addresses. None: it answers this machine alone.
+    /// </summary>
+    public Uri? PublicAddress { get; init; }
+
     /// <summary>0 takes any free one.</summary>
     public int Port { get; init; }
 

@@ -83,7 +83,7 @@ internal static class Battles
             server = await GameServer.StartAsync(new() { StateFolder = Path.Combine(Application.PersistentFolder, "Server"), ContentFolder = Resources.ContentRoot });
             await server.Ready;
             DeviceServices.GetOwnerKey = () => server.OwnerKey;
-            return new(server.EndPoints, server.Certificate);
+            return server.EndPoints;
         };
         Home.ComeIn();
         return server!;

@@ -93,7 +93,7 @@ internal static class Companions
             server = await GameServer.StartAsync(new() { StateFolder = Path.Combine(Application.PersistentFolder, "Server"), ContentFolder = CrowdedContent() });
             await server.Ready;
             DeviceServices.GetOwnerKey = () => server.OwnerKey;
-            return new(server.EndPoints, server.Certificate);
+            return server.EndPoints;
         };
         Home.ComeIn();
         var everybody = server!.TakeTurnAsync(ApplicationContext.Current.Uid, player =>

@@ -46,7 +46,7 @@ internal static class Tour
         {
             server = await GameServer.StartAsync(new() { StateFolder = Path.Combine(folder, "Server"), ContentFolder = Resources.ContentRoot });
             DeviceServices.GetOwnerKey = () => server.OwnerKey;
-            return new(server.EndPoints, server.Certificate);
+            return server.EndPoints;
         };
         SceneManager.LoadAsync("Initial");
         using var surface = Launch.HasDisplay ? Game.OpenWindow() : Surface.OpenOffscreen();

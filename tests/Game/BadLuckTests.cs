@@ -145,7 +145,8 @@ public sealed class BadLuckTests : StartedGame
         Forget();
         File.WriteAllText(Path.Combine(Application.PersistentFolder, file), "{ \"this\": is no");
         await RestartServer();
-        Certification.Value = Server.Certificate;
+        ConfigurationManager.Add(Server.EndPoints);
+        ServerAddresses.UseSettings();
         Service2Channel.RestartChannel();
         Begin();
         SeeHomeAtLast();
@@ -176,7 +177,7 @@ public sealed class BadLuckTests : StartedGame
         See("ServiceCheckPopup");
 
         var account = RegisterElsewhere();
-        ServerAddresses.StartServer = () => Task.FromResult(new StartedServer(Server.EndPoints, Server.Certificate));
+        ServerAddresses.StartServer = () => Task.FromResult(Server.EndPoints);
         SeeHomeAtLast();
         ServerAddresses.StartServer = null;
         Assert.Equal(account, Uid);
@@ -186,7 +187,6 @@ public sealed class BadLuckTests : StartedGame
     private uint RegisterElsewhere()
     {
         ConfigurationManager.Add(Server.EndPoints);
-        Certification.Value = Server.Certificate;
         ServerAddresses.UseSettings();
         Service2Channel.RestartChannel();
         var account = UserAuthenticationInfo.RegisterNew().ToWait();

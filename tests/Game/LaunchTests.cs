@@ -59,7 +59,7 @@ public sealed class LaunchTests : StartedGame
     public void A_launch_waits_for_the_server_that_is_still_starting()
     {
         ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
-        var (started, starts) = (new TaskCompletionSource<StartedServer>(), 0);
+        var (started, starts) = (new TaskCompletionSource<IReadOnlyDictionary<string, string>>(), 0);
         ServerAddresses.StartServer = () =>
         {
             Interlocked.Increment(ref starts);
@@ -70,7 +70,7 @@ public sealed class LaunchTests : StartedGame
         Engine.Player.Play(5);
         Assert.Equal("Initial", Eyes.Scene?.SceneName);
 
-        started.SetResult(new(Server.EndPoints, Server.Certificate));
+        started.SetResult(Server.EndPoints);
         See("TitleWithUsePolicy");
         Assert.Equal(1, starts);
     }
@@ -228,7 +228,7 @@ public sealed class LaunchTests : StartedGame
         var popup = SceneManager.FindFirst<ServiceCheckPopupScene>()!;
         Assert.Equal((Visibility.Visible, Visibility.Collapsed), (popup.DiskAdvice.Visibility.Value, popup.NetworkAdvice.Visibility.Value));
 
-        (ServerAddresses.StartServer, ServerAddresses.Obstacle) = (() => Task.FromResult(new StartedServer(Server.EndPoints, Server.Certificate)), ServerObstacle.None);
+        (ServerAddresses.StartServer, ServerAddresses.Obstacle) = (() => Task.FromResult(Server.EndPoints), ServerObstacle.None);
         Tap("close");
         See("TitleWithMenu");
         Tap("start");

@@ -26,6 +26,7 @@ public abstract class StartedGame : IAsyncLifetime
         ["TitleWithUsePolicy"] = "approve",
         ["News"] = "close",
         ["HelpPopup"] = "close",
+        ["HomeLoginBonus"] = "Button",
         ["AccountDataBackup"] = "close",
         ["AccountFederation"] = "close",
     };
@@ -48,9 +49,8 @@ public abstract class StartedGame : IAsyncLifetime
         Server = await StartServer(FreePort.Find(), FreePort.Find());
         ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
         ConfigurationManager.Add(Server.EndPoints);
-        Certification.Value = Server.Certificate;
         DeviceServices.GetOwnerKey = () => Server.OwnerKey;
-        ApplicationContext.Current.EntryPointConfig = EntryPointConfig.FromAppConfig();
+        ServerAddresses.UseSettings();
         Service2Channel.RestartChannel();
         InitialDataLoader.Current.ClearCache();
     }

@@ -63,7 +63,7 @@ internal sealed class GameClient(GameServer server) : IDisposable
 
     public void Dispose() => channel.Dispose();
 
-    private static X509ChainPolicy Trust(string pem) => new()
+    public static X509ChainPolicy Trust(string pem) => new()
     {
         TrustMode = X509ChainTrustMode.CustomRootTrust,
         CustomTrustStore = { X509Certificate2.CreateFromPem(pem) },

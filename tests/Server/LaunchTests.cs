@@ -11,6 +11,7 @@ using Solvane.Share.Assets;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.General;
 using Solvane.Share.Responses.Tutorial;
+using Tests;
 
 namespace Server.Tests;
 
@@ -122,6 +123,30 @@ public sealed class LaunchTests : ServerFolder
 
         static T Read<T>(ReadOnlyMemory<byte> body) =>
             MessagePackSerializer.Deserialize<T>(body, MessagePackSerializerOptions.Standard.WithResolver(Payload.Resolver));
+    }
+
+    [Fact]
+    public async Task A_server_for_others_protects_its_files_like_its_calls_and_keeps_its_key_to_itself()
+    {
+        var key = Path.Combine(Folder.FullName, "certificate.pfx");
+        await (await StartAsync()).DisposeAsync();
+        if (!OperatingSystem.IsWindows())
+        {
+            File.SetUnixFileMode(key, UnixFileMode.UserRead | UnixFileMode.GroupRead | UnixFileMode.OtherRead);
+        }
+
+        var address = new Uri($"https://127.0.0.2:{FreePort.Find()}");
+        await using var server = await GameServer.StartAsync(new() { PublicAddress = address, StateFolder = Folder.FullName, ContentFolder = Content });
+        Assert.All(server.EndPoints.Values.Where(static value => value.Contains("://", StringComparison.Ordinal)), value => Assert.StartsWith(address.AbsoluteUri, value + "/"));
+        if (!OperatingSystem.IsWindows())
+        {
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(key));
+        }
+
+        using var http = new HttpClient(new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = GameClient.Trust(server.EndPoints["CACertification"]) } });
+        using var request = new HttpRequestMessage(HttpMethod.Get, server.EndPoints["MaintenanceInfoURL"]) { Headers = { Host = server.EndPoints["SslOverrideTarget"] } };
+        using var reply = await http.SendAsync(request);
+        Assert.Equal("""{"IsInMaintenance":false}""", await reply.Content.ReadAsStringAsync());
     }
 
     [Fact]

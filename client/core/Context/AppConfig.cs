@@ -34,7 +34,7 @@ public static class AppConfig
 
     public static string MaintenanceInfoURL => Text("MaintenanceInfoURL");
 
-    /// <summary>The built-in text with the certificates to trust.</summary>
+    /// <summary>The certificates to trust, as PEM text, or the name of the built-in text with them.</summary>
     public static string CACertification => Text("CACertification");
 
     /// <summary>The publisher's page about the game.</summary>

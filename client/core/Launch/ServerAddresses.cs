@@ -1,12 +1,10 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
 using Talmet.Quorin.Asset;
 using Talmet.Quorin.Configuration;
 
 namespace Solvane.Quorin.Core;
-
-/// <summary>What a client needs to know of a server that was just started.</summary>
-/// <param name="EndPoints">Its addresses, under the names of the settings.</param>
-/// <param name="Certificate">The certificate to trust, as PEM text.</param>
-public sealed record StartedServer(IReadOnlyDictionary<string, string> EndPoints, string Certificate);
 
 /// <summary>Why the program's own server can't start.</summary>
 public enum ServerObstacle
@@ -27,8 +25,8 @@ public static class ServerAddresses
 
     private static AsyncSubject<Unit>? preparation;
 
-    /// <summary>Starts a server for a game whose settings name none. The program sets it; it runs on another thread.</summary>
-    public static Func<Task<StartedServer>>? StartServer { get; set; }
+    /// <summary>Starts a server for a game whose settings name none, and tells the settings that do. The program sets it; it runs on another thread.</summary>
+    public static Func<Task<IReadOnlyDictionary<string, string>>>? StartServer { get; set; }
 
     /// <summary>Set by the program, which knows its server.</summary>
     public static ServerObstacle Obstacle { get; set; }
@@ -52,19 +50,37 @@ public static class ServerAddresses
         return preparation;
     }
 
-    /// <summary>Puts the addresses of the settings in force.</summary>
+    /// <summary>
+    /// Makes the game play on the server whose owner has handed out a file of settings. The player there is another than at home, so
+    /// all that the game keeps has a folder for each server. It stays the same when the server moves to another address.
+    /// </summary>
+    public static void Join(string settingsFile)
+    {
+        var settings = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(settingsFile)) ?? [];
+        ConfigurationManager.Add(settings);
+        if (AppConfig.Service2EndPoint is not { Length: > 0 } address)
+        {
+            throw new JsonException($"{settingsFile} names no server.");
+        }
+
+        var server = SHA256.HashData(Encoding.UTF8.GetBytes(AppConfig.CACertification is { Length: > 0 } certificate ? certificate : address));
+        Application.PersistentFolder = Path.Combine(Application.PersistentFolder, "Servers", Convert.ToHexStringLower(server.AsSpan(0, 8)));
+    }
+
+    /// <summary>Puts the addresses and certificates of the settings in force.</summary>
     public static void UseSettings()
     {
+        Certification.UseSettings();
+        Web.Trust(Certification.Policy, AppConfig.SslOverrideTarget is { Length: > 0 } name ? name : null);
         ApplicationContext.Current.EntryPointConfig = EntryPointConfig.FromAppConfig();
         ObservableAssetBundle.AssetBundleBaseURL = AppConfig.AssetBundleBaseURL;
     }
 
-    private static IObservable<Unit> StartAsync(Func<Task<StartedServer>> start) =>
+    private static IObservable<Unit> StartAsync(Func<Task<IReadOnlyDictionary<string, string>>> start) =>
         Observable.FromAsync(() => Task.Run(start)).TrackInFlight().ObserveOnMainThread()
-            .Do(static server =>
+            .Do(static settings =>
             {
-                ConfigurationManager.Add(server.EndPoints);
-                Certification.Value = server.Certificate;
+                ConfigurationManager.Add(settings);
                 UseSettings();
             })
             .ToUnit()

@@ -1,5 +1,4 @@
 using System.Net.Sockets;
-using System.Security.Cryptography.X509Certificates;
 using Grpc.Net.Client;
 
 namespace Solvane.Quorin.Core;
@@ -46,7 +45,7 @@ internal static class SecureChannel
             UseProxy = false,
             ConnectTimeout = LongestConnecting,
             KeepAlivePingDelay = pingInterval,
-            SslOptions = new() { CertificateChainPolicy = Trust(Certification.Value) },
+            SslOptions = new() { CertificateChainPolicy = Certification.Policy },
         };
         if (nameOverride.Length > 0)
         {
@@ -70,17 +69,5 @@ internal static class SecureChannel
             socket.Dispose();
             throw;
         }
-    }
-
-    private static X509ChainPolicy? Trust(string pem)
-    {
-        if (pem.Length == 0)
-        {
-            return null;
-        }
-
-        var policy = new X509ChainPolicy { TrustMode = X509ChainTrustMode.CustomRootTrust, RevocationMode = X509RevocationMode.NoCheck };
-        policy.CustomTrustStore.ImportFromPem(pem);
-        return policy;
     }
 }

@@ -49,6 +49,12 @@ internal abstract partial class Journeys
     public void JoinIn(PlayedGame played, Words words)
     {
         game = played;
+        if (words.Server.Guest is { } guest)
+        {
+            Join(guest);
+            return;
+        }
+
         game.Launch();
         Reach("TitleWithUsePolicy");
         words.Say(nameof(Uid), $"{Uid}");
@@ -200,10 +206,38 @@ internal abstract partial class Journeys
     protected SecondGame MeetGame(string part)
     {
         var second = new SecondGame(
-            $"{GetType().Name}.{part}", Path.Combine(game.Diary.Folder, "second"), new(new(Server.EndPoints), Server.Certificate, Server.OwnerKey, Clock.Now.DateTime));
+            $"{GetType().Name}.{part}", Path.Combine(game.Diary.Folder, "second"), new(new(Server.EndPoints), Server.OwnerKey, Clock.Now.DateTime));
         Prepare(uint.Parse(Hear(second.Words, nameof(Uid)), System.Globalization.CultureInfo.InvariantCulture), Traveller.Veteran);
         second.Words.Say(nameof(Traveller), "");
         return second;
+    }
+
+    /// <summary>The same on a server that runs by itself.</summary>
+    protected SecondGame MeetGame(string part, Guest guest) =>
+        new($"{GetType().Name}.{part}", Path.Combine(game.Diary.Folder, "second"), new([], "", DateTime.Now, guest));
+
+    /// <summary>Ends the game at home and starts it with the settings of another server, on which the player is known.</summary>
+    protected void Leave(Guest guest)
+    {
+        game.Kill();
+        game.Visit();
+        Join(guest);
+    }
+
+    private void Join(Guest guest)
+    {
+        ServerAddresses.Join(guest.Settings);
+
+        // A new process would have no channel yet that leads elsewhere.
+        ServerAddresses.UseSettings();
+        Service2Channel.RestartChannel();
+        game.Launch();
+
+        // The first logo is there, and nobody has asked who plays.
+        Wait(1);
+        Assert.Equal(0u, Uid);
+        ApplicationContext.Current.SetAuthInfo(UserAuthenticationInfo.SaveNew(guest.Token, guest.Secret, guest.Uid));
+        ComeHome();
     }
 
     private void Prepare(uint uid, Traveller traveller) => Await(Server.PrepareAsync(uid, traveller switch

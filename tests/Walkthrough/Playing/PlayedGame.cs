@@ -45,7 +45,7 @@ internal sealed class PlayedGame : IDisposable
         {
             await Task.Yield();
             DeviceServices.GetOwnerKey = () => Server.OwnerKey;
-            return new(Server.EndPoints, Server.Certificate);
+            return Server.EndPoints;
         };
     }
 
@@ -55,7 +55,7 @@ internal sealed class PlayedGame : IDisposable
     {
         isGuest = true;
         DeviceServices.GetOwnerKey = () => server.OwnerKey;
-        ServerAddresses.StartServer = () => Task.FromResult(new StartedServer(server.EndPoints, server.Certificate));
+        ServerAddresses.StartServer = () => Task.FromResult<IReadOnlyDictionary<string, string>>(server.EndPoints);
     }
 
     private PlayedGame(DateTime start, Diary diary)
@@ -155,6 +155,23 @@ internal sealed class PlayedGame : IDisposable
             isServing = false;
             Task.Run(() => Server.DisposeAsync().AsTask()).Wait();
         }
+    }
+
+    /// <summary>Leaves the own server for one that runs by itself. From now on a second of the game takes a second, as it does there.</summary>
+    public void Visit()
+    {
+        StopServer();
+        isGuest = true;
+        Skip(DateTime.Now - Clock.Now.DateTime);
+        var (start, played) = (Stopwatch.GetTimestamp(), TimeSpan.Zero);
+        Loop.Add(FramePhase.End, () =>
+        {
+            played += TimeSpan.FromSeconds(Time.UnscaledDeltaTime);
+            if (played - Stopwatch.GetElapsedTime(start) is { Ticks: > 0 } lead)
+            {
+                Thread.Sleep(lead);
+            }
+        });
     }
 
     public void StartServer() => (Server, isServing) = (Task.Run(() => GameServer.StartAsync(new()

@@ -37,7 +37,7 @@ internal sealed class SecondGame : IDisposable
         var (type, method) = (part.Split('.')[0], part.Split('.')[1]);
         var (input, output) = (Console.OpenStandardInput(), Console.OpenStandardOutput());
         var words = new Words(folder);
-        var server = JsonSerializer.Deserialize<ServerCard>(words.Find(nameof(ServerCard))!)!;
+        var server = words.Server;
         return PlayedGame.Play(folder, diary => new(diary, server), game =>
         {
             Loop.Add(FramePhase.End, () =>
@@ -97,12 +97,15 @@ internal sealed class SecondGame : IDisposable
 }
 
 /// <summary>What a game has to know of a server in another process, and the time there.</summary>
-internal sealed record ServerCard(Dictionary<string, string> EndPoints, string Certificate, string OwnerKey, DateTime Now);
+/// <param name="Guest">Who plays, if the server runs by itself.</param>
+internal sealed record ServerCard(Dictionary<string, string> EndPoints, string OwnerKey, DateTime Now, Guest? Guest = null);
 
 /// <summary>What two people tell each other beside the game.</summary>
 internal sealed class Words(string folder)
 {
     public string Folder => folder;
+
+    public ServerCard Server => JsonSerializer.Deserialize<ServerCard>(Find(nameof(ServerCard))!)!;
 
     public void Say(string about, string what)
     {

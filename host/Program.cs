@@ -1,0 +1,60 @@
+using System.Net.Sockets;
+using System.Runtime.InteropServices;
+using System.Text.Json;
+using Solvane.Server;
+
+// The game's server by itself, for others to play on: Host ADDRESS:PORT FOLDER
+// It runs until it is interrupted, and ends with 1 if it can't start.
+// Games take "localhost" for a developer's server with ports of its own.
+if (args is not [var place, var folder] || !Uri.TryCreate($"https://{place.Replace("localhost", "127.0.0.1")}", UriKind.Absolute, out var address))
+{
+    Console.Error.WriteLine("Name the address and port under which the players' games reach this machine, and a folder for the server: 192.168.1.5:5000 FOLDER");
+    return 2;
+}
+
+var end = new TaskCompletionSource();
+using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+try
+{
+    await using var server = await GameServer.StartAsync(new()
+    {
+        PublicAddress = address,
+        StateFolder = folder,
+        ContentFolder = FindContent(),
+        TeachesNewPlayers = true,
+        Report = Say,
+        Greet = Say,
+    });
+    var settings = Path.GetFullPath(Path.Combine(folder, "settings.json"));
+    File.WriteAllText(settings, JsonSerializer.Serialize(server.EndPoints));
+    Say($"Games that are started with {settings} play here.");
+    await end.Task;
+    Say("The server ends.");
+    return 0;
+}
+catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or SocketException)
+{
+    Console.Error.WriteLine(fault.Message);
+    return 1;
+}
+
+void End(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    end.TrySetResult();
+}
+
+// What follows the first line of a fault is for developers.
+static void Say(string text) => Console.WriteLine($"{DateTime.Now:MM-dd HH:mm:ss} {text.Split('\n')[0]}");
+
+static string FindContent()
+{
+    var folder = AppContext.BaseDirectory;
+    while (!Directory.Exists(Path.Combine(folder, "content")))
+    {
+        folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("There is no folder 'content' at or above the program's own.");
+    }
+
+    return Path.Combine(folder, "content");
+}
