@@ -44,7 +44,7 @@ public sealed class MessageLayer(Action startOver)
         if (!isShowing)
         {
             isShowing = true;
-            Observable.FromRoutine(ShowAll).Finally(() => isShowing = false).Subscribe(static _ => { }, error =>
+            Observable.FromRoutine(ShowAll).Ensure(() => isShowing = false).Subscribe(static _ => { }, error =>
             {
                 Logger.Exception(error);
                 messages.Clear();
