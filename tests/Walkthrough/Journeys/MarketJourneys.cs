@@ -254,7 +254,7 @@ internal sealed class MarketJourneys : Journeys
         Tap("later");
         Read("第101～105件");
         Assert.Equal(5, All<BazaarRowPresenter>().Count());
-        Tap("日期順序");
+        Tap("最新的在前");
         Read("105金幣");
         Look("dearest");
         Tap("賣出的");

@@ -171,7 +171,7 @@ internal sealed class TownJourneys : Journeys
         See("RovorarPopup");
         Tap("ok");
         Reach("FreeDropTradeList");
-        Read("還可交換 2 次");
+        Read("本週還能換2次");
         Escape();
         Reach("MyTownTop");
         Tap("市集");
