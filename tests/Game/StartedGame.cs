@@ -27,6 +27,7 @@ public abstract class StartedGame : IAsyncLifetime
         ["News"] = "close",
         ["HelpPopup"] = "close",
         ["HomeLoginBonus"] = "Button",
+        ["RemoveFederationAskPopup"] = "cancel",
         ["AccountDataBackup"] = "close",
         ["AccountFederation"] = "close",
     };

@@ -14,7 +14,7 @@ internal sealed class RecordedNavigation : INavigationService
 
     public IReadOnlyReactiveProperty<TalmetSceneBase?> CurrentScene { get; } = new ReactiveProperty<TalmetSceneBase?>();
 
-    public IReactiveStack<StackableSceneState> SceneStack => throw new NotSupportedException();
+    public IReactiveStack<StackableSceneState> SceneStack { get; } = new ReactiveStack<StackableSceneState>();
 
     public string Names => string.Join(' ', Visited.Select(scene => scene.SceneName));
 

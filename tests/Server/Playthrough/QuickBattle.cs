@@ -44,6 +44,8 @@ internal sealed class QuickBattle(GameClient client, GameServer server)
         Assert.True(created.IsSuccess, created.ErrorMessage?.Message);
         await hub.PreparedForGameStartAsync().Reply;
 
+        // Where a mission asks for a fight by hand, it begins so.
+        await hub.SetAutoAndReserveSkillAsync(true, []).Reply;
         var field = server.Get<BattleFields>().Find<QuestField>(created.BattleFieldId)!;
         await PlayAsync(field, field.SeatOf(client.Uid)!);
         var length = TimeSpan.FromMilliseconds(field.Simulation.GlobalNow) + (perWave * (field.Battle.WaveIndex + 1));

@@ -43,7 +43,8 @@ internal static class Finger
     private static Vector2 PlaceOf(Component part)
     {
         var place = (RectTransform)part.Transform;
-        var middle = part.GetComponentInParent<Canvas>()!.EventCamera!.WorldToScreenPoint(place.TransformPoint(new(place.Rect.Center, 0)));
+        var middle = place.TransformPoint(new(place.Rect.Center, 0));
+        middle = part.GetComponentInParent<Canvas>()!.EventCamera?.WorldToScreenPoint(middle) ?? middle;
         return new(middle.X, middle.Y);
     }
 }
