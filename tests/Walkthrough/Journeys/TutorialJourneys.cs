@@ -10,6 +10,7 @@ using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.MyTown.Presenters;
 using Solvane.Quorin.Areas.Quest.Presenters.Selection;
 using Solvane.Quorin.Areas.Quest.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
@@ -538,7 +539,7 @@ internal sealed class TutorialJourneys : Journeys
         if (seen.Add($"{Progress?.MainTutorialStatus} {Eyes.Scene?.SceneName} {words} {step is null}"))
         {
             Watch($"{(int?)Progress?.MainTutorialStatus}", 0.4f);
-            if (step is not null)
+            if (step is not null && Eyes.Scene is not OkCancelPopUpScene)
             {
                 Fidget(step);
             }

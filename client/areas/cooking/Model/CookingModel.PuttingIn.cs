@@ -150,7 +150,7 @@ public sealed partial class CookingModel
             }
 
             CanAutoNavigate.Value = false;
-            return navigateObservable().Select(static _ => true);
+            return navigateObservable().Select(static _ => true).DefaultIfEmpty(false).Do(isAway => CanAutoNavigate.Value |= !isAway);
         });
 
     private static IObservable<bool> Forget(Exception error)
