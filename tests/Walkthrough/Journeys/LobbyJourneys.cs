@@ -585,11 +585,11 @@ internal sealed class LobbyJourneys : Journeys
     {
         ApplicationContext.Current.Tutorial!.MultiPlayTutorialStatus = MultiPlayTutorialStatus.None;
         Open(new LobbySelectionSceneArgs(quest.Id, quest.Difficulty, isApFree: false, isFromEventQuestList: true));
-        Learn(["這裡是正在等隊友"], "想自己找人");
+        Learn(["正在等隊友的玩家"], "想自己找人");
         Tap("create");
         Learn(["先設定房間", "替房間取名字", "只想找朋友"], "這次只是試試看");
         Tap("ok");
-        Learn(["房間建好了", "沒有設密碼", "也可以到聊天室", "限制職責", "房間裡有成員專用", "房間一解散", "這裡是正在等隊友", "在這裡可以更換任務", "成員到齊"], "這次只是練習");
+        Learn(["房間建好了", "沒有設密碼", "也可以到聊天室", "限制職責", "房間裡有成員專用", "房間一解散", "正在等隊友的玩家", "在這裡可以更換任務", "成員到齊"], "這次只是練習");
         Assert.Single(Room!.Seats);
 
         void Learn(string[] told, string asked)
