@@ -47,7 +47,8 @@ public class StackPanel : Panel, IStackMeasure
             gap = spacing;
         }
 
-        return new(width + across, height + down);
+        // Children may overlap by more than they take.
+        return new(Math.Max(width + across, 0), Math.Max(height + down, 0));
     }
 
     /// <summary>Adds the extent of each child, the gap before it included, to the list if there is one.</summary>

@@ -36,6 +36,17 @@ public class PanelTests : LayoutTest
         Assert.Equal(20, Place(children[2]).Y);
     }
 
+    [Fact]
+    public void Children_that_overlap_by_more_than_they_take_need_no_room()
+    {
+        var stack = Add<StackPanel>(Root);
+        stack.Spacing.Value = Length.FromAbsolute(-100);
+        AddContent(stack, 50, 10);
+        AddContent(stack, 50, 10);
+        Step();
+        Assert.Equal(new Size(50, 0), stack.DesiredSize.Value);
+    }
+
     [Theory]
     [InlineData(new[] { 40f, 60, 30 }, new[] { 0f, 40, 0 }, new[] { 0f, 0, 10 })]
     [InlineData(new[] { 40f, 60.00001f }, new[] { 0f, 40 }, new[] { 0f, 0 })]
