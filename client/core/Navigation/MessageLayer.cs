@@ -24,8 +24,11 @@ public sealed class MessageLayer(Action startOver)
     /// <summary>The message that the player can read now.</summary>
     public IReadOnlyReactiveProperty<OkCancelPopUpScene?> Box => box;
 
+    /// <summary>Whether nobody has anything to say. A message may also be on its way.</summary>
+    public bool IsEmpty => messages.Count == 0;
+
     /// <summary>Gives a value as soon as there is nothing to read.</summary>
-    public IObservable<Unit> WhenRead() => messages.Count == 0 ? Observable.ReturnUnit() : Observable.EveryEndOfFrame().Where(_ => messages.Count == 0).Take(1).ToUnit();
+    public IObservable<Unit> WhenRead() => IsEmpty ? Observable.ReturnUnit() : Observable.EveryEndOfFrame().Where(_ => IsEmpty).Take(1).ToUnit();
 
     /// <summary>Gives true for OK, false for cancel. The stream ends without a value when nobody is left to hear the answer.</summary>
     /// <param name="place">The scene that has something to say, unless it concerns the whole game or the player is between two.</param>
@@ -69,7 +72,7 @@ public sealed class MessageLayer(Action startOver)
 
     private IEnumerator ShowAll()
     {
-        while (messages.Count > 0)
+        while (!IsEmpty)
         {
             var message = messages[0];
             if (!boxes.TryGetValue(message.Args.SceneName, out var shown) || !shown.IsAlive)

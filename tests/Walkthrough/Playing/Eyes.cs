@@ -14,7 +14,7 @@ internal static class Eyes
     public static SolvaneSceneBase? Scene => Message ?? NavigationService.Current?.CurrentScene.Value as SolvaneSceneBase;
 
     /// <summary>Whether the scene can be seen and takes taps.</summary>
-    public static bool IsCalm => Message is not null || IsScreenCalm;
+    public static bool IsCalm => Message is not null || (IsScreenCalm && SolvaneNavigationService.Current?.Messages.IsEmpty != false);
 
     private static SolvaneSceneBase? Message => SolvaneNavigationService.Current?.Messages.Box.Value;
 
