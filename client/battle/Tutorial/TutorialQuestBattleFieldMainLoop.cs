@@ -206,8 +206,9 @@ public class TutorialQuestBattleFieldMainLoop : DisposableLogicBase
         switch (State)
         {
             case Created when isStartedLoop:
+                // The field isn't told, or it would show the wait for other players.
                 ServiceInvoker.Publish(Player.ToSelfParameterResponse());
-                Enter(WaitingForStart);
+                State = WaitingForStart;
                 break;
             case WaitingForStart or WaveChanging:
                 WaitStateChange(CurrentWave.Master.BeforEpisode is null ? QuestBattleFieldState.Battle : WaveBeforeEpisode, QuestBattleSyncType.WaveStart, CurrentWave.WaveId);
