@@ -28,11 +28,12 @@ public sealed class LoadingImageSwitcher : ScriptComponent
         SwitchNextImage(ShownSeconds);
     }
 
-    /// <summary>Lets the present picture go, and brings no other.</summary>
+    /// <summary>Lets the present picture go with its frame, and brings no other.</summary>
     public IObservable<Unit> EndAsync()
     {
         show.Dispose();
-        return Fade(static done => 1 - done).ToUnit();
+        var frame = ImageChangeButton.GetComponent<CanvasGroup>()!;
+        return ObservableEasing.EaseOutCubic(FadeSeconds).Do(done => frame.Alpha = 1 - done).TakeLast(1).ToUnit();
     }
 
     private void SwitchNextImage(float delay) => show.Disposable = Observable.Timer(delay)
