@@ -7,6 +7,7 @@ using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Data;
 using Solvane.Rpc;
+using Solvane.Service.Api;
 using Solvane.Share.Exceptions;
 using Solvane.Share.Responses;
 using Talmet.Core;
@@ -29,6 +30,9 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
 
     /// <summary>How the names of those calls begin that only ask.</summary>
     private static readonly string[] questions = ["Get", "Search", "Check", "Is"];
+
+    /// <summary>Calls that sound like questions, but hand something over.</summary>
+    private static readonly string[] receipts = [INewsClient.GetRewardMethod.Name, IColosseumClient.GetRewardAndResetPointMethod.Name];
 
     private static int deeds;
 
@@ -53,7 +57,7 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
     protected override IObservable<TResponse> HandleUnaryCall<TResponse>(
         IObservable<TResponse> source, IMethod details, Func<Metadata> getTrailers)
     {
-        Interlocked.Add(ref deeds, Array.Exists(questions, details.Name.StartsWith) ? 0 : 1);
+        Interlocked.Add(ref deeds, Array.Exists(questions, details.Name.StartsWith) && !receipts.Contains(details.Name) ? 0 : 1);
         var start = Stopwatch.GetTimestamp();
         return source.TrackInFlight()
             .Timeout(LongestSilence, ignoreTimeScale: true)
