@@ -8,6 +8,7 @@ using Solvane.Share.Responses.User;
 
 namespace Solvane.ServiceDefinitions.Api;
 
+[AsyncInPath]
 public interface IChat : IRemoteService<IChat>
 {
     UnaryResult<ChatInfoResponse> GetChatContextAsync();
@@ -32,6 +33,7 @@ public interface IChat : IRemoteService<IChat>
         int questId,
         QuestDifficulty difficulty);
 
+    [AsyncInPath(false)]
     UnaryResult<ChatRoomUpdateResponse> SendLobbyInvitationAsync(
         ChatRoomId roomId,
         string questRoomId,
@@ -39,6 +41,7 @@ public interface IChat : IRemoteService<IChat>
         string message,
         bool isNotification);
 
+    [AsyncInPath(false)]
     UnaryResult<ChatRoomUpdateResponse> ShareNewsAsync(ChatRoomId roomId, int newsId);
 
     UnaryResult<Unit> UpdateRoomVisibilityAsync(long[] chatRoomIdXs, long[] chatRoomIdYs, bool hide);
@@ -194,9 +197,12 @@ public interface IChat : IRemoteService<IChat>
 
     UnaryResult<UserStampResponse> UpdateUserStampInfoAsync(int[] pages, int[] orderInPages, int[] stampIds);
 
+    [AsyncInPath(false)]
     UnaryResult<FriendMeterResponse> GetFriendMeterAsync(uint friendUid);
 
+    [AsyncInPath(false)]
     UnaryResult<FriendHistoryResponse> GetFriendHistoryAsync(int currentPage);
 
+    [AsyncInPath(false)]
     UnaryResult<BreakupFriendsResponse> BreakUpFriendsAsync(bool doesDeleteFavorites);
 }

@@ -6,6 +6,7 @@ using Solvane.Share.Responses.User;
 
 namespace Solvane.ServiceDefinitions.Hubs.Chat;
 
+[AsyncInPath]
 public interface IChatHubClient : IRemoteService<IChatHubClient>
 {
     StreamingResult<ChatMessageResponse> OnMessageReceived2Async(ChatRoomId room);

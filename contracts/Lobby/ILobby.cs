@@ -6,6 +6,7 @@ namespace Solvane.Service.Api;
 
 public interface ILobby : IRemoteService<ILobby>
 {
+    [AsyncInPath]
     UnaryResult<LobbyDisplayMemberResponse> GetDisplayMembersAsync(
         uint[] uids,
         int[] cpuPlayerIds,

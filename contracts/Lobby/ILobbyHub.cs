@@ -7,6 +7,7 @@ using Solvane.Share.Logics;
 
 namespace Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
 
+[AsyncInPath]
 public interface ILobbyHub : IRemoteService<ILobbyHub>
 {
     StreamingResult<LobbyRoomNotification> GetRoomAsObservable(string roomId);
@@ -31,8 +32,10 @@ public interface ILobbyHub : IRemoteService<ILobbyHub>
 
     UnaryResult<ChangeHostMemberResult> ChangeHostMemberAsync(string roomId, uint newHostUid);
 
+    [AsyncInPath(false)]
     UnaryResult<Unit> RegusterConnectAsync(string roomId);
 
+    [AsyncInPath(false)]
     UnaryResult<Unit> SetInvitationAsync(
         string lobbyRoomId,
         ChatRoomId chatRoomId,

@@ -65,6 +65,7 @@ public interface IQuest : IRemoteService<IQuest>
 
     UnaryResult<EventQuestReservationResultCode> CancelEventCalendarAsync(int eventId, DateTime fromDate);
 
+    [AsyncInPath]
     UnaryResult<Unit> SetDailyEventQuestByTypeAsync(EventQuestType type, int questGroupId);
 
     UnaryResult<BattleQuestPositionsResponse> GetQuestCpuPlayersAsync(int questId, QuestDifficulty difficulty, RoleType currentRole);

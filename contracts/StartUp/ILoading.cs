@@ -6,6 +6,7 @@ namespace Solvane.Service.Api;
 
 public interface ILoading : IRemoteService<ILoading>
 {
+    [AsyncInPath]
     UnaryResult<LoadingEventsAndPickUpCharactersResponse> GetEventsAndPickupCharactersAsync();
 
     UnaryResult<bool> IsInvalidSpecificationAsync(

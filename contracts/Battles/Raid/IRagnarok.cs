@@ -4,6 +4,7 @@ using Solvane.Share.Responses.GuildBattle;
 
 namespace Solvane.Service.Api;
 
+[AsyncInPath]
 public interface IRagnarok : IRemoteService<IRagnarok>
 {
     UnaryResult<GuildBattleGuildEndPointResponse> GetCurrentRagnarokBattleAsync();

@@ -4,6 +4,7 @@ using Solvane.Share.HubResponses.Colosseum;
 
 namespace Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;
 
+[AsyncInPath]
 public interface IColosseumFriendBattleLobby : IRemoteService<IColosseumFriendBattleLobby>, IColosseumLobby
 {
     UnaryResult<ColosseumLobbyCreateResponse> CreateRoomAsync(ColosseumPowerLimit powerLimit);

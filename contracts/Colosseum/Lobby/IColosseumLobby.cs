@@ -4,6 +4,7 @@ using Solvane.Share.Responses.Colosseum.Lobby;
 
 namespace Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;
 
+[AsyncInPath]
 public interface IColosseumLobby
 {
     StreamingResult<ColosseumLobbyRoomNotification> NotificationAsObservable();

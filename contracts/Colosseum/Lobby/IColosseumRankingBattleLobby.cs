@@ -5,6 +5,7 @@ using Solvane.Shared.Enums;
 
 namespace Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;
 
+[AsyncInPath]
 public interface IColosseumRankingBattleLobby : IRemoteService<IColosseumRankingBattleLobby>, IColosseumLobby
 {
     UnaryResult<ColosseumMatchingNotification> CreateBattleAsync(ColosseumPlayerBattleFieldType battleFieldType);
@@ -13,6 +14,7 @@ public interface IColosseumRankingBattleLobby : IRemoteService<IColosseumRanking
 
     UnaryResult<ColosseumMatchingNotification> CancelAsync();
 
+    [AsyncInPath(false)]
     UnaryResult<ColosseumMatchingNotification> MatchingAsync();
 
     UnaryResult<ColosseumLobbyJoinResponse> JoinRoomAsync(string roomId, ColosseumPlayerBattleFieldType battleFieldType, bool isShadowPlayer);

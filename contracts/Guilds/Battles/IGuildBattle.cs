@@ -7,6 +7,7 @@ using Solvane.Share.Responses.User;
 
 namespace Solvane.ServiceDefinitions.Api;
 
+[AsyncInPath]
 public interface IGuildBattle : IRemoteService<IGuildBattle>
 {
     UnaryResult<GuildBattleTopResponse> GetTopStatusAsync(bool withStampInfo = false);
@@ -23,12 +24,14 @@ public interface IGuildBattle : IRemoteService<IGuildBattle>
 
     UnaryResult<GuildBattleMoveFieldResponse> MoveGuildBattleFieldAsync(GuildBattleFieldType fieldType, PlayerPosition pos);
 
+    [AsyncInPath(false)]
     UnaryResult<GuildBattleMoveFieldResponse> MoveGuildBattleFieldByManagerAsync(uint uid, GuildBattleFieldType fieldType, PlayerPosition pos);
 
     UnaryResult<GuildBattleMoveFieldCountResponse> MoveCountSinceLastAccessAsync(GuildBattleFieldType currentField, PlayerPosition pos);
 
     UnaryResult<GuildBattleReservedFieldResponse> ReserveGuildBattleFieldAsync(bool secondEntry, GuildBattleFieldType fieldType, PlayerPosition pos);
 
+    [AsyncInPath(false)]
     UnaryResult<GuildBattleReservedFieldResponse> ReserveGuildBattleFieldByManagerAsync(
         uint uid,
         bool secondEntry,
@@ -37,6 +40,7 @@ public interface IGuildBattle : IRemoteService<IGuildBattle>
 
     UnaryResult<Unit> CreateGuildBattleAsync();
 
+    [AsyncInPath(false)]
     UnaryResult<GuildUserReservedFieldResponse[]> GetUserReservedFieldsAsync();
 
     UnaryResult<GuildBattleResultResponse> GetResultInfoAsync(int matchId, int battleNo);
@@ -45,9 +49,12 @@ public interface IGuildBattle : IRemoteService<IGuildBattle>
 
     UnaryResult<GuildBattleResultSummaryResponse[]> GetLast10Async();
 
+    [AsyncInPath(false)]
     UnaryResult<GuildBattleEventResponse> EntryRankingEventAsync(GuildBattleEventClassType entryClass, int entryId);
 
+    [AsyncInPath(false)]
     UnaryResult<GuildBattleEventRewardResponse> GetEventRewardsAsync(int eventId);
 
+    [AsyncInPath(false)]
     UnaryResult<GuildBattleLastDeckResponse[]> GetLastDeckAsync(long guildId);
 }
