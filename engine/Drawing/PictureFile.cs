@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Globalization;
+using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
 using SkiaSharp;
@@ -163,7 +164,7 @@ internal sealed class SvgFile : PictureFile
 /// One element of an SVG file, cut to what it shows. <c>data-pivot</c> names its joint.
 /// Elements inside it that have a joint of their own are parts themselves and left out.
 /// </summary>
-internal sealed class SvgPart : PictureFile
+internal sealed partial class SvgPart : PictureFile
 {
     private static readonly SKRect Everywhere = new(-10_000, -10_000, 10_000, 10_000);
     private static readonly ConcurrentDictionary<string, (DateTime Changed, WeakReference<XElement> Root)> Documents = new();
@@ -193,7 +194,8 @@ internal sealed class SvgPart : PictureFile
     /// A file with <c>data-like</c> is the one that it names there, but for the elements whose ids it has itself. An element of its own tells
     /// where it comes in: <c>data-behind</c> or <c>data-above</c> names the one that is drawn next or was drawn before. Its own
     /// <c>viewBox</c> can show less of the model.
-    /// A file with <c>data-from</c> can <c>&lt;use&gt;</c> what stands in the drawing of that name that ships with the game.
+    /// A file with <c>data-from</c> can <c>&lt;use&gt;</c> what stands in the drawing of that name that ships with the game. If it names several,
+    /// each is a group with the name of its file, which also stands before the ids in it.
     /// </summary>
     public static XElement Read(string path)
     {
@@ -237,11 +239,22 @@ internal sealed class SvgPart : PictureFile
 
     private static void AddUsed(XElement root)
     {
-        if (root.Attribute("data-from") is { } source)
+        if (root.Attribute("data-from") is { } sources)
         {
-            root.AddFirst(new XElement(root.Name.Namespace + "defs", Read(Shipped(source.Value)).Elements()));
+            var drawings = sources.Value.Split(' ');
+            root.AddFirst(new XElement(root.Name.Namespace + "defs", drawings is [var only] ? Read(Shipped(only)).Elements() : drawings.Select(Group)));
         }
     }
+
+    private static XElement Group(string drawing)
+    {
+        var name = Path.GetFileName(drawing);
+        var source = XElement.Parse(IdOrReference().Replace(Read(Shipped(drawing)).ToString(SaveOptions.DisableFormatting), $"$&{name}-"));
+        return new(source.Name.Namespace + "g", new XAttribute("id", name), source.Elements());
+    }
+
+    [GeneratedRegex(""" id="|url\(#|href="#""")]
+    private static partial Regex IdOrReference();
 
     /// <summary>Fetched pictures name drawings too, so nothing outside the game's own folder is read.</summary>
     private static string Shipped(string drawing)

@@ -50,18 +50,20 @@ public class SpriteTests : IDisposable
         Write("secret.svg", """<svg xmlns="http://www.w3.org/2000/svg"><rect id="bare" x="180" y="110" width="32" height="32" fill="lime"/></svg>""");
         var outside = Path.GetRelativePath(Resources.Folder.Root, Path.Combine(folder, "secret"));
         var (portrait, thief) = (Load(Write("portrait.svg", Using("Figures/Faces"))), Load(Write("thief.svg", Using(outside))));
+        var group = Load(Write("group.svg", Using("Enemies/LanternThief Figures/Faces", "Faces-bare")));
 
         var fetched = Texture.FromEncoded(Encoding.UTF8.GetBytes(Using("Figures/Faces")));
 
-        using var canvas = new Canvas().Add(ItemOf(portrait, new(0, 0))).Add(ItemOf(thief, new(48, 0)))
+        using var canvas = new Canvas().Add(ItemOf(portrait, new(0, 0))).Add(ItemOf(thief, new(48, 0))).Add(ItemOf(group, new(0, 64)))
             .Add(Canvas.Box(new(0, 32, 32, 32), new(255, 255, 255)) with { Texture = fetched }).Render();
 
         Assert.Equal(new(255, 220, 192), canvas.At(8, 16));
         Assert.Equal(canvas.At(8, 16), canvas.At(8, 48));
+        Assert.Equal(canvas.At(8, 16), canvas.At(8, 80));
         Assert.NotEqual(Canvas.Green, canvas.At(56, 16));
 
-        static string Using(string drawing) => $"""
-            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32" data-from="{drawing}"><rect width="32" height="32" fill="red"/><use href="#bare" transform="translate(-180 -110)"/></svg>
+        static string Using(string drawings, string part = "bare") => $"""
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32" data-from="{drawings}"><rect width="32" height="32" fill="red"/><use href="#{part}" transform="translate(-180 -110)"/></svg>
             """;
     }
 
