@@ -1,11 +1,15 @@
 using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.Selection;
+using Solvane.Quorin.Areas.Scenario.Scripts;
 
 namespace Solvane.Quorin.Areas.Quest.Presenters.Selection;
 
 /// <summary>The row of a story or movie.</summary>
 public sealed class StoryQuestPresenter : SolvanePresenterBase<StoryQuest>
 {
+    [Stored]
+    public ImageElement Picture { get; set; } = null!;
+
     [Stored]
     public UIElement KeyIconElement { get; set; } = null!;
 
@@ -31,6 +35,7 @@ public sealed class StoryQuestPresenter : SolvanePresenterBase<StoryQuest>
     public override void Initialize(StoryQuest story, SceneSharedParameters sceneShared)
     {
         (NameText.Text, QuestNumberText.Text) = (story.Name, story.QuestNumber);
+        Picture.Sprite = StoryStrips.Of(story.QuestId);
         KeyIconElement.Show(story.IsKeyStory);
         MovieQuestTagElement.Show(story.IsMovieQuest);
         GleamFrameImage.Show(story.State == QuestState.New);

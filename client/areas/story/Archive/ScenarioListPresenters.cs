@@ -30,6 +30,9 @@ public sealed class ScenarioStoryListViewItemPresenter : SolvanePresenterBase<IS
     public TextElement StoryTitleLabel { get; set; } = null!;
 
     [Stored]
+    public ImageElement Picture { get; set; } = null!;
+
+    [Stored]
     public Button ClickTarget { get; set; } = null!;
 
     [Stored]
@@ -38,6 +41,7 @@ public sealed class ScenarioStoryListViewItemPresenter : SolvanePresenterBase<IS
     public override void Initialize(IStoryItem story, SceneSharedParameters sceneShared)
     {
         (StoryNumberLabel.Text, StoryTitleLabel.Text) = (story.StoryNumber, story.Title);
+        Picture.Sprite = story.Picture;
         ClickTarget.SubscribeClick(sceneShared.CanUserInput, story.PlayStoryAsync).AddTo(LifetimeDisposables);
         MovieTag.ShowInPlace(story.IsMovie);
     }

@@ -20,6 +20,8 @@ public interface IStoryItem
 
     bool IsMovie { get; }
 
+    Sprite? Picture { get; }
+
     IObservable<Unit> PlayStoryAsync();
 }
 
@@ -36,6 +38,8 @@ public class ScenarioStoryItem(IQuestMasterResponse quest) : IStoryItem
     public QuestDifficulty Difficulty => quest.Difficulty;
 
     public virtual bool IsMovie => false;
+
+    public Sprite? Picture => StoryStrips.Of(QuestId);
 
     public virtual IObservable<Unit> PlayStoryAsync() => NavigationService.Current.NavigateAsync(new ScenarioPlayerSceneArgs(QuestId, Difficulty, null, isPlayback: true));
 }
@@ -60,6 +64,8 @@ public sealed class IntroMovieStoryItem(string movieFileName, string title, int 
     public QuestDifficulty Difficulty => QuestDifficulty.None;
 
     public bool IsMovie => true;
+
+    public Sprite? Picture => StoryStrips.Of(Path.GetFileNameWithoutExtension(movieFileName));
 
     public IObservable<Unit> PlayStoryAsync() =>
         NavigationService.Current.NavigateAsync(new ScenarioMovieSceneArgs(movieFileName, isTutorial: false, isPlayBack: true, isFirstPlay: false));
