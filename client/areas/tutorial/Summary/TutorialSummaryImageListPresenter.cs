@@ -2,8 +2,8 @@ using Solvane.Quorin.Areas.Shared.Presenters;
 
 namespace Solvane.Quorin.Areas.Tutorial.Presenters;
 
-/// <summary>One page of a summary: a wide picture or a row of small ones, and a sentence.</summary>
-public sealed record TutorialSummaryPage(string Title, string[] Pictures, string Words)
+/// <summary>One page of a summary: a picture and a sentence.</summary>
+public sealed record TutorialSummaryPage(string Title, string Picture, string Words)
 {
     /// <summary>A kind without pages of its own gets those of <see cref="TutorialSummaryPopupType.None"/>.</summary>
     public static List<TutorialSummaryPage> Of(TutorialSummaryPopupType type)
@@ -11,7 +11,7 @@ public sealed record TutorialSummaryPage(string Title, string[] Pictures, string
         var pages = Resources.Load<string>("Tutorial/Summaries")!.Split('\n', StringSplitOptions.TrimEntries)
             .Select(static line => line.Split('\t'))
             .Where(static cells => !cells[0].StartsWith('#') && cells.Length > 1)
-            .ToLookup(static cells => Enum.Parse<TutorialSummaryPopupType>(cells[0]), static cells => new TutorialSummaryPage(cells[1], cells[2].Split(' '), cells[3].Replace('/', '\n')));
+            .ToLookup(static cells => Enum.Parse<TutorialSummaryPopupType>(cells[0]), static cells => new TutorialSummaryPage(cells[1], cells[2], cells[3].Replace('/', '\n')));
         return [.. pages[pages.Contains(type) ? type : TutorialSummaryPopupType.None]];
     }
 }
@@ -49,36 +49,14 @@ public sealed class TutorialSummaryImageListPresenter : HorizontalSwipePanelPres
 public sealed class TutorialSummaryImagePresenter : SolvanePresenterBase<TutorialSummaryPage>
 {
     [Stored]
-    private UIElement row = null!;
-
-    [Stored]
-    private ImageElement[] icons = [];
-
-    [Stored]
     private TextElement words = null!;
 
-    /// <summary>Shows a picture that has the page to itself.</summary>
     [Stored]
     public ImageElement SummaryImage { get; set; } = null!;
 
     public override void Initialize(TutorialSummaryPage page, SceneSharedParameters sceneShared)
     {
         words.Text = page.Words;
-        var isWide = page.Pictures.Length == 1;
-        row.Show(!isWide);
-        Draw(SummaryImage, isWide ? page.Pictures[0] : null);
-        foreach (var (index, icon) in icons.Index())
-        {
-            Draw(icon, isWide ? null : page.Pictures.ElementAtOrDefault(index));
-        }
-    }
-
-    private static void Draw(ImageElement image, string? path)
-    {
-        image.Show(path is not null);
-        if (path is not null)
-        {
-            image.Sprite = Resources.Load<Sprite>(path) ?? throw new InvalidOperationException($"There is no picture '{path}'.");
-        }
+        SummaryImage.Sprite = Resources.Load<Sprite>(page.Picture) ?? throw new InvalidOperationException($"There is no picture '{page.Picture}'.");
     }
 }
