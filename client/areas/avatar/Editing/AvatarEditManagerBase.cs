@@ -64,7 +64,7 @@ public abstract class AvatarEditManagerBase : DisposableLogicBase
 
     public void ChangeSex() => (Sex.Value, IsEdited.Value) = (Sex.Value == CharacterSex.Male ? CharacterSex.Female : CharacterSex.Male, true);
 
-    public AvatarInfoResponse GetResponse() => Copy(Edited);
+    public AvatarInfoResponse GetResponse() => AvatarHelper.Copy(Edited);
 
     /// <summary>Whether the hair or the eyes that are worn have a colour of their own.</summary>
     public bool GetCurrentIgnoreColorChangeValue(AvatarPartCategory category) => AvatarPartMasterCache.PartsByPartCategoryAndPartId
@@ -99,20 +99,6 @@ public abstract class AvatarEditManagerBase : DisposableLogicBase
         UpdatePartsList();
         Look.Value = GetResponse();
     }
-
-    protected static AvatarInfoResponse Copy(AvatarInfoResponse look) => new(look.AvatarSex)
-    {
-        AvatarFaceId = look.AvatarFaceId,
-        AvatarEyeColorId = look.AvatarEyeColorId,
-        AvatarHairId = look.AvatarHairId,
-        AvatarHairColorId = look.AvatarHairColorId,
-        AvatarHeaddressId = look.AvatarHeaddressId,
-        AvatarHeaddressUserAccessoryId = look.AvatarHeaddressUserAccessoryId,
-        AvatarFaceAccessoryId = look.AvatarFaceAccessoryId,
-        AvatarFaceUserAccessoryId = look.AvatarFaceUserAccessoryId,
-        VoiceId = look.VoiceId,
-        AvatarJobInfos = look.AvatarJobInfos,
-    };
 
     /// <summary>What is offered of a category for the present sex.</summary>
     protected abstract IEnumerable<(int Id, long UniqueId)> GetChoices(AvatarEditCategory category);

@@ -22,6 +22,13 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
     [Stored]
     public SolvaneObjectIconPresenter Icon { get; set; } = null!;
 
+    /// <summary>Stands before the icon of what the player can wear.</summary>
+    [Stored]
+    public UIElement Mirror { get; set; } = null!;
+
+    [Stored]
+    public AvatarView MirrorFigure { get; set; } = null!;
+
     [Stored]
     public TextElement NameText { get; set; } = null!;
 
@@ -93,6 +100,7 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
         LimitInfoPanel.GetComponent<Image>()!.Color = offer.IsSaleItem ? SaleInfoPanelBase : NormalInfoPanelBase;
         SaleInfoPanel.GetComponent<Image>()!.Color = item.IsLocked ? ConditionInfoPanelBase : LimitInfoPanel.GetComponent<Image>()!.Color;
         SetCategoryUniqueInfo(goods);
+        ShowInMirror(goods as AvatarPartObject);
         PurchaseButton.SetInteractableWithSwitchPattern(!item.IsShortage && !item.IsLocked);
         PurchaseButtonText.Text = (item.IsShortage ? Term.Shop.LabelShortage : Term.Shop.LabelPurchase).GetTerm();
         JobInfoDetailButton.Interactable = jobInfo is { Type: not AvatarPartConfigurableJobInfoType.AllJobs };
@@ -116,6 +124,17 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
         if (goods is CharacterObject && CharacterMasterCache.ByCharacterId[goods.ObjectId] is var master)
         {
             RoleIcons.Model.Value = (master.Rank, master.RoleTypes);
+        }
+    }
+
+    private void ShowInMirror(AvatarPartObject? part)
+    {
+        Mirror.Show(part is not null);
+        if (part is not null)
+        {
+            var (jobId, look) = part.TryOn();
+            MirrorFigure.IsZoomed = part.ObjectCategory is ObjectCategory.Hairstyle or ObjectCategory.AvatarFace;
+            MirrorFigure.ShowAs(jobId, look, null);
         }
     }
 
