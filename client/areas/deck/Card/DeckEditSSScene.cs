@@ -53,6 +53,12 @@ public sealed class DeckEditSSScene : CampSceneBase
     private TextElement jobMasterLevel2NumText = null!;
 
     [Stored]
+    private UIElement masteredPill = null!;
+
+    [Stored]
+    private UIElement perfectedPill = null!;
+
+    [Stored]
     private DeckEditSSPresenter deckEditSSPresenter = null!;
 
     /// <summary>Darkens the card behind either popup.</summary>
@@ -137,6 +143,12 @@ public sealed class DeckEditSSScene : CampSceneBase
         popupFinishPanel.Show(popup == popupFinishPanel);
     }
 
+    private static void ShowMedals(UIElement pill, TextElement text, int count)
+    {
+        text.Text = count.AsCount();
+        pill.Show(count > 0);
+    }
+
     private void UpdateStatusText()
     {
         var user = ApplicationContext.Current.User;
@@ -144,8 +156,8 @@ public sealed class DeckEditSSScene : CampSceneBase
         deck.SetValueAndForceNotify(shown);
         (nameText.Text, rankText.Text, luckText.Text) = (user.UserInfo.Name.Value.ToPlainText(), $"{user.UserStatusInfo.Level.Value}", $"{shown.TotalLuckNum}");
         (avatar.JobId, jobNameText.Text, roleIcon.RoleType) = (shown.Job.JobId, shown.Job.JobName, shown.RoleType);
-        jobMasterLevel1NumText.Text = jobs.Count(static job => job.MasterLevel != JobMasterLevel.NotMastered).AsCount();
-        jobMasterLevel2NumText.Text = jobs.Count(static job => job.MasterLevel == JobMasterLevel.FullyMastered).AsCount();
+        ShowMedals(masteredPill, jobMasterLevel1NumText, jobs.Count(static job => job.MasterLevel != JobMasterLevel.NotMastered));
+        ShowMedals(perfectedPill, jobMasterLevel2NumText, jobs.Count(static job => job.MasterLevel == JobMasterLevel.FullyMastered));
         deckEditSSPopupPresenter.SetComment("");
         ShowPopup(deckEditSSPopupPresenter);
 
