@@ -30,11 +30,13 @@ internal sealed class TowerPage(QuestProgressTables events, EventQuests offers, 
         var climbed = floors.Count(static floor => floor.Progress is { IsCleared: true });
         var lines = floors.Select(floor => floor switch
         {
-            { Progress.IsCleared: true } => $"{floor.Name}：已通關",
-            { Progress: null, IsLowest: false } => $"{floor.Name}：尚未抵達",
-            _ when openings.GetValueOrDefault(floor.QuestId) is { } opening && opening > calendar.Now => $"{floor.Name}：{opening:M/d}開放",
-            _ => $"{floor.Name}：可以挑戰",
+            { Progress.IsCleared: true } => Line("Check", floor.Name, "已通關"),
+            { Progress: null, IsLowest: false } => Line("Lock", floor.Name, "尚未抵達"),
+            _ when openings.GetValueOrDefault(floor.QuestId) is { } opening && opening > calendar.Now => Line("Clock", floor.Name, $"{opening:M/d}開放"),
+            _ => Line("FooterSummon", floor.Name, "可以挑戰"),
         });
-        return Html.Page(tower.StatusPopupTitle, $"<img src=\"Quest/Tower{climbed * Lamps / Math.Max(1, floors.Length)}\"><h1>已通關 {climbed} / {floors.Length} 層</h1>{Html.Paragraphs(string.Join("\n\n", lines))}");
+        return Html.Page(tower.StatusPopupTitle, $"<img src=\"Quest/Tower{climbed * Lamps / Math.Max(1, floors.Length)}\"><h1>已通關 {climbed} / {floors.Length} 層</h1><ul>{string.Concat(lines)}</ul>");
     }
+
+    private static string Line(string icon, string? floor, string state) => $"<li><img src=\"Icons/{icon}\">{Html.Text($"{floor}：{state}")}</li>";
 }

@@ -19,7 +19,7 @@ public enum WebBlockKind
 }
 
 /// <summary>A part of a page that stands on a line of its own.</summary>
-/// <param name="Target">Where a link leads, or which picture is shown.</param>
+/// <param name="Target">Where a link leads, or which picture is shown. An item may have one in place of its mark.</param>
 public sealed record WebBlock(WebBlockKind Kind, string Text, string? Target = null);
 
 /// <summary>
@@ -123,6 +123,9 @@ public sealed partial class WebPage
             case "hr":
                 AddBlock(new(WebBlockKind.Line, ""));
                 break;
+            case "img" when kind == WebBlockKind.Item:
+                target = Find(attributes, "src");
+                break;
             case "img":
                 AddBlock(new(WebBlockKind.Picture, Find(attributes, "alt") ?? "", Find(attributes, "src")));
                 break;
@@ -149,7 +152,7 @@ public sealed partial class WebPage
         text.Clear();
         if (words.Length > 0)
         {
-            var mark = kind != WebBlockKind.Item ? "" : number is null ? "・" : $"{number++}. ";
+            var mark = kind != WebBlockKind.Item || target is not null ? "" : number is null ? "・" : $"{number++}. ";
             blocks.Add(new(kind, mark + words, target));
         }
 

@@ -83,7 +83,13 @@ public class WebView : ScriptComponent
         }
 
         item.GetComponentInChildren<TextElement>(true)?.Text = block.Text;
-        if (block.Target is { } link)
+        if (block is { Kind: WebBlockKind.Item, Target: { } picture })
+        {
+            var icon = item.GetComponentInChildren<ImageElement>(true)!;
+            icon.Show(true);
+            ShowPicture(icon, picture);
+        }
+        else if (block.Target is { } link)
         {
             item.GetComponent<Button>()?.OnClickAsObservable().Subscribe(_ => Follow(link)).AddTo(blocks);
         }

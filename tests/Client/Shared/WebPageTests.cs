@@ -9,6 +9,7 @@ public sealed class WebPageTests : WidgetTest
     [Theory]
     [InlineData("<title>x</title><h1>燈山</h1><p>路上\n 小心<br>屋頂</p>", "Title 燈山 | Paragraph 路上 小心/屋頂")]
     [InlineData("<ul><li>燈</li><li>鞋</li></ul><ol><li>點燈</li><li>出發</li></ol>", "Item ・燈 | Item ・鞋 | Item 1. 點燈 | Item 2. 出發")]
+    [InlineData("""<ul><li><img src="Icons/Lock">屋頂</li><li>門房</li></ul>""", "Item 屋頂>Icons/Lock | Item ・門房")]
     [InlineData("<p>看<a href='x'>這裡</a></p>", "Paragraph 看 | Link 這裡")]
     [InlineData("""<p>看<A HREF="game://News?id=1&amp;b=2">這裡</A>吧</p>""", "Paragraph 看 | Link 這裡>game://News?id=1&b=2 | Paragraph 吧")]
     [InlineData("""<a class="button" href="/a">領取</a><img src="News/Event"><hr>""", "Button 領取>/a | Picture >News/Event | Line ")]
