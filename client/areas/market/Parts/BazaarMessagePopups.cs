@@ -39,5 +39,9 @@ public sealed class BazaarAccessoryDetailSceneArgs(AccessoryDetailInfo accessory
 public sealed class BazaarAccessoryDetailScene : BazaarPopupSceneBase<BazaarAccessoryDetailSceneArgs>
 {
     protected override void Fill(BazaarAccessoryDetailSceneArgs args) =>
-        Begin(new("飾品詳情", "", Ok()) { Goods = new(ObjectCategory.Accessory, args.AccessoryDetailInfo.AccessoryId, 1, 0) { Detail = args.AccessoryDetailInfo } });
+        Begin(new("飾品詳情", "", null)
+        {
+            Goods = new(ObjectCategory.Accessory, args.AccessoryDetailInfo.AccessoryId, 1, 0) { Detail = args.AccessoryDetailInfo },
+            Cancel = Close with { Caption = "關閉" },
+        });
 }
