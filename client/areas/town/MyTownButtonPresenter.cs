@@ -68,8 +68,8 @@ public sealed class MyTownButtonPresenter : SolvanePresenterBase<IObservable<MyT
         var tutorial = ApplicationContext.Current.Tutorial!;
         CraftTopButton.Interactable = Signs[0].Interactable = tutorial.IsAccessoryTutorialOpen;
         ShopEventBadge.ShowInPlace(badges.Contains(MyTownBadgeType.ShopEvent));
-        BazaarEventBadge.ShowInPlace(badges.Contains(MyTownBadgeType.BazzarEvent));
-        BazaarSellInBadge.ShowInPlace(badges.Contains(MyTownBadgeType.BazzarSellIn) && !badges.Contains(MyTownBadgeType.BazzarEvent));
-        AvailableCouponBalloon.ShowInPlace(badges.Contains(MyTownBadgeType.AvailableCoupon) && tutorial.IsAccessoryTutorialEnd);
+        BazaarEventBadge.Show(badges.Contains(MyTownBadgeType.BazzarEvent));
+        BazaarSellInBadge.Show(badges.Contains(MyTownBadgeType.BazzarSellIn) && !badges.Contains(MyTownBadgeType.BazzarEvent));
+        AvailableCouponBalloon.Show(badges.Contains(MyTownBadgeType.AvailableCoupon) && tutorial.IsAccessoryTutorialEnd);
     }
 }

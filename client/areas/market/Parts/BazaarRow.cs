@@ -79,6 +79,9 @@ public sealed class BazaarRowPresenter : RecycledRowPresenter<BazaarRow>
     public TextElement Price { get; set; } = null!;
 
     [Stored]
+    public UIElement PriceTag { get; set; } = null!;
+
+    [Stored]
     public TextElement Note { get; set; } = null!;
 
     [Stored]
@@ -104,6 +107,7 @@ public sealed class BazaarRowPresenter : RecycledRowPresenter<BazaarRow>
         (Title.Text, Price.Text, Note.Text, Time.Text) = (model.Name, model.Price, model.Note, model.Time);
         Footnote.Text = model.Skills is null ? model.Footnote : model.Skills.Length == 0 ? "無" : string.Join("　", model.Skills.Select(static skill => $"{skill.Name} {skill.FormatRate()}"));
         Array.ForEach([Note, Time, Footnote], static line => line.Show(line.Text.Length > 0));
+        PriceTag.Show(model.Price.Length > 0);
         Sale.Show(model.DiscountRate > 0);
         SaleText.Text = BazaarTexts.Discount(model.DiscountRate);
         OpenSkillDetail.Show(model.Skills is { Length: > 0 });
