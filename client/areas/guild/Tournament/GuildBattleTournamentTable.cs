@@ -112,7 +112,9 @@ public sealed class GuildBattleTournamentTable
             return Fail("マッチングの数がおかしい");
         }
 
-        var guildsById = guilds.ToDictionary(static guild => guild.GuildId, guild => new TournamentGuild(guild, battleStartTime));
+        var ownId = GuildModel.Instance().GuildStatus.Value?.GuildId.Value;
+        var guildsById = guilds.Index().ToDictionary(
+            static entry => entry.Item.GuildId, entry => new TournamentGuild(entry.Item, battleStartTime) { Flag = entry.Index, IsOwn = entry.Item.GuildId == ownId });
 
         // All four, whatever the first ones give: the log names every fault of a record.
         var isComplete = TryCreateWinnersSideTree(guildsById, winSide)
@@ -121,9 +123,8 @@ public sealed class GuildBattleTournamentTable
             & TryCreateLosersSideTree2(loseSide);
         if (isComplete)
         {
-            var ownId = GuildModel.Instance().GuildStatus.Value?.GuildId.Value;
-            _winnerSideOwnGuild = FindEntrant(FirstTree.Root, ownId);
-            _loserSideOwnGuild = FindEntrant(FourthTree.Root, ownId) ?? FindEntrant(ThirdTree.Root, ownId) ?? FindEntrant(SecondTree.Root, ownId);
+            _winnerSideOwnGuild = FindOwn(FirstTree.Root);
+            _loserSideOwnGuild = FindOwn(FourthTree.Root) ?? FindOwn(ThirdTree.Root) ?? FindOwn(SecondTree.Root);
         }
 
         return isComplete;
@@ -258,10 +259,10 @@ public sealed class GuildBattleTournamentTable
         ? TournamentEntrant<TournamentGuild>.GetPendingEntrant()
         : new TournamentBranch<TournamentGuild>(PendingBranch(rounds - 1), PendingBranch(rounds - 1), TournamentBranchWinnerSide.None);
 
-    private static TournamentEntrant<TournamentGuild>? FindEntrant(ITournamentBranchRoot<TournamentGuild>? node, long? guildId) => node switch
+    private static TournamentEntrant<TournamentGuild>? FindOwn(ITournamentBranchRoot<TournamentGuild>? node) => node switch
     {
-        TournamentBranch<TournamentGuild> branch => FindEntrant(branch.Left, guildId) ?? FindEntrant(branch.Right, guildId),
-        TournamentEntrant<TournamentGuild> entrant when entrant.Value?.GuildId == guildId && guildId is not null => entrant,
+        TournamentBranch<TournamentGuild> branch => FindOwn(branch.Left) ?? FindOwn(branch.Right),
+        TournamentEntrant<TournamentGuild> { Value.IsOwn: true } entrant => entrant,
         _ => null,
     };
 

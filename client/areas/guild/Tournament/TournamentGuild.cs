@@ -15,4 +15,10 @@ public sealed class TournamentGuild(string name, long guildId, DateTime? battleS
     public long GuildId => guildId;
 
     public DateTime? BattleStartTime => battleStartTime;
+
+    /// <summary>Which of the tournament's flags it fights under, from 0.</summary>
+    public int Flag { get; init; }
+
+    /// <summary>It is the player's.</summary>
+    public bool IsOwn { get; init; }
 }

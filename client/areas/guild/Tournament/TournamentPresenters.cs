@@ -9,7 +9,14 @@ public sealed class TournamentTreePresenter : SolvanePresenterBase<TournamentTre
     [Stored]
     public SceneObject StartBranchRoot { get; set; } = null!;
 
-    public override void Initialize(TournamentTree<TournamentGuild> tree, SceneSharedParameters sceneShared) => BuildBranchRoot(StartBranchRoot, tree.Root, sceneShared);
+    [Stored]
+    public TournamentVictorPresenter Victor { get; set; } = null!;
+
+    public override void Initialize(TournamentTree<TournamentGuild> tree, SceneSharedParameters sceneShared)
+    {
+        BuildBranchRoot(StartBranchRoot, tree.Root, sceneShared);
+        Victor.Initialize(tree.Root?.Value, sceneShared);
+    }
 
     public void BuildBranchRoot(SceneObject? place, ITournamentBranchRoot<TournamentGuild>? node, SceneSharedParameters sceneShared)
     {
@@ -73,9 +80,45 @@ public sealed class TournamentBranchPresenter : SolvanePresenterBase<TournamentB
         EnableBranchToLeft.SetActive(isLeft);
         EnableBranchToRight.SetActive(isRight);
         DisableBranch.SetActive(!isLeft && !isRight);
-        Array.ForEach(RootToggleSprites, line => line.Enabled.Value = isLeft || isRight);
-        Array.ForEach(LeftToggleSprites, line => line.Enabled.Value = isLeft);
-        Array.ForEach(RightToggleSprites, line => line.Enabled.Value = isRight);
+        Light(RootToggleSprites, isLeft || isRight);
+        Light(LeftToggleSprites, isLeft);
+        Light(RightToggleSprites, isRight);
+
+        // Each line has a broader one in it, for the way of the player's guild.
+        void Light(ToggleSprite[] lines, bool isLit) => Array.ForEach(lines, line =>
+        {
+            line.Enabled.Value = isLit;
+            line.Transform.GetChild(0).SceneObject.SetActive(isLit && branch.Winner is { IsOwn: true });
+        });
+    }
+}
+
+/// <summary>The flag of a guild in a tournament.</summary>
+public sealed class TournamentFlag : TalmetBehaviour
+{
+    [Stored]
+    public Sprite[] Flags { get; set; } = [];
+
+    public void Show(TournamentGuild? guild)
+    {
+        this.ShowInPlace(guild is not null);
+        GetComponent<ImageElement>()!.Sprite = Flags[(guild?.Flag ?? 0) % Flags.Length];
+    }
+}
+
+/// <summary>Who has won a bracket. Nobody is shown until that is decided.</summary>
+public sealed class TournamentVictorPresenter : SolvanePresenterBase<TournamentGuild?>
+{
+    [Stored]
+    public TournamentFlag Flag { get; set; } = null!;
+
+    [Stored]
+    public TextElement NameText { get; set; } = null!;
+
+    public override void Initialize(TournamentGuild? guild, SceneSharedParameters sceneShared)
+    {
+        Flag.Show(guild);
+        NameText.Text = guild?.Name ?? "";
     }
 }
 
@@ -84,6 +127,9 @@ public sealed class TournamentEntrantPresenter : SolvanePresenterBase<Tournament
 {
     [Stored]
     public TextElement NameText { get; set; } = null!;
+
+    [Stored]
+    public TournamentFlag Flag { get; set; } = null!;
 
     /// <summary>Marks the player's guild. All entrants share it.</summary>
     [Stored]
@@ -101,6 +147,7 @@ public sealed class TournamentEntrantPresenter : SolvanePresenterBase<Tournament
     {
         NameText.Text = entrant.IsPendingEntrant ? "　　未確定" : entrant.Value?.Name ?? "";
         HiddenOnPending.SetActive(!entrant.IsPendingEntrant);
+        Flag.Show(entrant.Value);
         Shown.Disposable = new CompositeDisposable(
             DetailButton.SubscribeClick(sceneShared.CanUserInput, entrant.ShowDetailAsync),
             entrant.SelectedOwnGuildAsObservable().Subscribe(_ => Mark()));
