@@ -33,12 +33,15 @@ public sealed class ColosseumTotalPowerCapSelectScene : ColosseumSceneBase
         if (arrival == Arrival.Anew)
         {
             selectedPowerCap.Value = powerCaps.FirstOrDefault(ColosseumPowerLimit.None);
-            ToggleButtonParent.Refill(ToggleButtonPrefab, powerCaps.Select(cap => new ColosseumTotalCapSelectToggleButtonPresenterArgs(selectedPowerCap, cap)), SceneShared);
+            ToggleButtonParent.Refill(ToggleButtonPrefab, powerCaps.Index().Select(row => new ColosseumTotalCapSelectToggleButtonPresenterArgs(selectedPowerCap, row.Item, powerCaps.Length - row.Index)), SceneShared);
         }
     }
 }
 
-public sealed record ColosseumTotalCapSelectToggleButtonPresenterArgs(ReactiveProperty<ColosseumPowerLimit> SelectedPowerCap, ColosseumPowerLimit MyPowerCap);
+/// <param name="SelectedPowerCap">The one that is chosen.</param>
+/// <param name="MyPowerCap">The one that the row stands for.</param>
+/// <param name="Strength">Its place among all, from 1 for the lowest.</param>
+public sealed record ColosseumTotalCapSelectToggleButtonPresenterArgs(ReactiveProperty<ColosseumPowerLimit> SelectedPowerCap, ColosseumPowerLimit MyPowerCap, int Strength);
 
 public sealed class ColosseumTotalCapSelectToggleButtonPresenter : SolvanePresenterBase<ColosseumTotalCapSelectToggleButtonPresenterArgs>
 {
@@ -48,9 +51,17 @@ public sealed class ColosseumTotalCapSelectToggleButtonPresenter : SolvanePresen
     [Stored]
     public UIElement CheckMark { get; set; } = null!;
 
+    [Stored]
+    public ImageElement Emblem { get; set; } = null!;
+
+    /// <summary>From the lowest cap to the highest.</summary>
+    [Stored]
+    public Sprite[] Emblems { get; set; } = [];
+
     public override void Initialize(ColosseumTotalCapSelectToggleButtonPresenterArgs args, SceneSharedParameters sceneShared)
     {
         CapText.Text = args.MyPowerCap.ToLabelText();
+        Emblem.Sprite = Emblems[Math.Min(args.Strength, Emblems.Length) - 1];
         args.SelectedPowerCap.Select(cap => cap == args.MyPowerCap).SubscribeToShow(CheckMark).AddTo(LifetimeDisposables);
         GetComponent<Button>()!.SubscribeTap(sceneShared.CanUserInput, () => args.SelectedPowerCap.Value = args.MyPowerCap).AddTo(LifetimeDisposables);
     }
