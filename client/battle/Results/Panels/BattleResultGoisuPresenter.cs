@@ -17,7 +17,7 @@ public sealed class BattleResultGoisuPresenter : BattleResultContentsPresenterBa
 
     public override IEnumerator OnOpen()
     {
-        yield return List.GoisuPointText.StampAsync().ToWait();
+        yield return List.StampAsync().ToWait();
     }
 
     protected override void Fill()
@@ -30,6 +30,8 @@ public sealed class BattleResultGoisuPresenter : BattleResultContentsPresenterBa
 /// <summary>Fine plays below each other, and the sum of their points.</summary>
 public class GoisuListPresenter : SolvanePresenterBase<QuestResultGoisu[]>
 {
+    private readonly List<UIElement> grades = [];
+
     [Stored]
     public TextElement GoisuPointLabel { get; set; } = null!;
 
@@ -46,7 +48,26 @@ public class GoisuListPresenter : SolvanePresenterBase<QuestResultGoisu[]>
     {
         GoisuPointLabel.Text = Term.Shared.Total.GetTerm() + Term.Shared.CategoryGoisuPoint.GetTerm();
         GoisuPointText.Text = $"{entries.Sum(static entry => entry.Point):#,0}";
-        ItemListRoot.Refill(ItemTemplate, entries, (row, entry) => row.Initialize(entry, sceneShared));
+        grades.Clear();
+        ItemListRoot.Refill(ItemTemplate, entries, (row, entry) =>
+        {
+            row.Initialize(entry, sceneShared);
+            grades.Add(row.Grade);
+        });
+    }
+
+    /// <summary>The grades land one after the other, and then the sum.</summary>
+    public IObservable<Unit> StampAsync() => Observable.FromRoutine(Stamp).Ensure(() => grades.ForEach(static grade => grade.Alive()?.ShowInPlace(true)));
+
+    private IEnumerator Stamp()
+    {
+        grades.ForEach(static grade => grade.ShowInPlace(false));
+        foreach (var grade in grades.ToArray())
+        {
+            yield return grade.StampAsync().ToWait();
+        }
+
+        yield return GoisuPointText.StampAsync().ToWait();
     }
 }
 
@@ -65,6 +86,10 @@ public sealed class BattleResultGoisuListItemPresenter : SolvanePresenterBase<Qu
 
     [Stored]
     public ImageElement EvaluationImage { get; set; } = null!;
+
+    /// <summary>The grade's picture with its word.</summary>
+    [Stored]
+    public UIElement Grade { get; set; } = null!;
 
     /// <summary>Praises the play in a word.</summary>
     [Stored]

@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
 using Solvane.Quorin.Areas.Battle.Scripts.QuestResult;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
 
@@ -27,7 +28,7 @@ public sealed class GuildBattleRewardPopupScene : ShowingPopupSceneBase<GuildBat
     }
 }
 
-/// <summary>The fine plays of a battle.</summary>
+/// <summary>The fine plays of a battle. The player's avatar cheers for them.</summary>
 public sealed class GuildBattleGoisuResultPopupScene : ShowingPopupSceneBase<GuildBattleGoisuResultPopupSceneArgs>
 {
     [Stored]
@@ -35,6 +36,22 @@ public sealed class GuildBattleGoisuResultPopupScene : ShowingPopupSceneBase<Gui
 
     [Stored]
     private ImageElement[] HeaderImages = [];
+
+    [Stored]
+    private AvatarView avatar = null!;
+
+    public override void OnReady(NavigationOptions options)
+    {
+        base.OnReady(options);
+        (avatar.Greeting, avatar.JobId) = (AvatarActionState.Glad, ApplicationContext.Current.User.UserStatusInfo.DisplayJobId.Value);
+        list.StampAsync().Beside(this);
+    }
+
+    public override IObservable<Unit> Leave(NavigationOptions options)
+    {
+        avatar.JobId = 0;
+        return base.Leave(options);
+    }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => AssetDefinitions.Get<Sprite>("textures_quiz_assets_externalresources_textures_tutorial_quiz/panel_result").LoadAsync()
         .Do(picture => Array.ForEach(HeaderImages, image => image.Sprite = picture))
