@@ -55,7 +55,7 @@ public sealed class GuildBattleEntryButtonPresenter : SolvanePresenterBase<Guild
     private void Show(bool isChosen, bool isFull)
     {
         On.ShowInPlace(isChosen);
-        ButtonText.ShowInPlace(isChosen);
+        ButtonText.Show(isChosen);
         ButtonText.Text = (isChosen ? Term.GuildBattle.EntryOff : Term.GuildBattle.EntryOn).GetTerm();
         EntryButton.GetComponent<ImprexApplier>()!.SwitchPattern(isChosen ? ImprexPattern.Tertiary : isFull ? ImprexPattern.Secondary : ImprexPattern.Primary);
     }

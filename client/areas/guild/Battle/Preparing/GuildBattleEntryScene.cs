@@ -18,8 +18,9 @@ public sealed class GuildBattleEntryScene : ArgumentPopupSceneBase<GuildBattleEn
     [Stored]
     public GuildBattleEntryButtonPresenter EntryButtonPrefab { get; set; } = null!;
 
+    /// <summary>One for each quarter of the day, from midnight on.</summary>
     [Stored]
-    public PanelBase BasePanel { get; set; } = null!;
+    public PanelBase[] BasePanel { get; set; } = [];
 
     [Stored]
     public ScrollViewer ScrollViewer { get; set; } = null!;
@@ -40,11 +41,15 @@ public sealed class GuildBattleEntryScene : ArgumentPopupSceneBase<GuildBattleEn
 
     protected override void InitializeCore()
     {
-        BasePanel.Refill(EntryButtonPrefab, GuildBattleEntryMasterCache.All, (button, master) =>
+        foreach (var (quarter, panel) in BasePanel.Index())
         {
-            button.Initialize(new(entries, master), SceneShared);
-            button.Entry.Subscribe(Toggle).AddTo(button);
-        });
+            panel.Refill(EntryButtonPrefab, GuildBattleEntryMasterCache.All.Where(time => (int)(time.FromTime.TotalDays * BasePanel.Length) == quarter), (button, master) =>
+            {
+                button.Initialize(new(entries, master), SceneShared);
+                button.Entry.Subscribe(Toggle).AddTo(button);
+            });
+        }
+
         RegisterAsDefaultCancelButton(Cancel, static () => CloseAsync(false));
         BindClick(OK, Save);
         entries.Select(static chosen => $"{chosen.Length}/{GuildBattleParameterMasterCache.EntryNumByDay}").SubscribeToText(EntryNum).AddTo(LifetimeDisposables);
