@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Cooking.Presenters;
 using Solvane.Quorin.Areas.Cooking.Scripts;
+using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildUnion.Scenes;
 using Solvane.Quorin.Areas.GuildUnion.Scripts;
 using Solvane.Quorin.Features.UI.Loadings;
@@ -135,6 +136,16 @@ public sealed class CookingGuildSelectButtonPresenter : SolvanePresenterBase<Fun
     public ImageElement UnionIconImage { get; set; } = null!;
 
     [Stored]
+    public ImageElement GuildRankImage { get; set; } = null!;
+
+    [Stored]
+    public GuildRankIconSpriteSelector GuildRankIcons { get; set; } = null!;
+
+    /// <summary>One for each category. Those are seen that are in the pot.</summary>
+    [Stored]
+    public UIElement[] Contents { get; set; } = [];
+
+    [Stored]
     public Sprite GuildBgSprite { get; set; } = null!;
 
     [Stored]
@@ -159,6 +170,12 @@ public sealed class CookingGuildSelectButtonPresenter : SolvanePresenterBase<Fun
         {
             (NameText.Text, LevelText.Text) = (pot.GuildName, $"{pot.Level}");
             NeedNumText.Text = $"{pot.RequiredMaterialNum - pot.PotMaterials.Sum(static stack => stack.Num)}個";
+            GuildRankImage.Sprite = GuildRankIcons.GetIconByRank(model().Members.Find(member => member.GuildId == pot.GuildId)?.GuildRank ?? default);
+            foreach (var (content, category) in Contents.Zip(Enum.GetValues<CookingMaterialCategory>()))
+            {
+                content.Show(pot.PotMaterials.Any(stack => stack.Category == category && stack.Num > 0));
+            }
+
             PotImage.UpdateAllImage(pot.Type, pot.JewelNum).Subscribe().AddTo(LifetimeDisposables);
         }
     }

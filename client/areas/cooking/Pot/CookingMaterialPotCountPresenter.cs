@@ -12,6 +12,10 @@ public sealed class CookingMaterialPotCountPresenter : SolvanePresenterBase<Cook
     [Stored]
     public TextElement? NeedNumText { get; set; }
 
+    /// <summary>Stands before a number only.</summary>
+    [Stored]
+    public UIElement? NeedCaption { get; set; }
+
     [Stored]
     public TextElement? CurrentNumText { get; set; }
 
@@ -27,6 +31,7 @@ public sealed class CookingMaterialPotCountPresenter : SolvanePresenterBase<Cook
             {
                 var (need, rest) = (kind.NeedNum.Value, kind.NeedNum.Value - kind.Total);
                 missing.Text = need == 0 ? "-" : rest <= 0 ? "OK" : $"{rest}";
+                NeedCaption?.Show(need > 0 && rest > 0);
                 outline.EffectColor = need > 0 && rest <= 0 ? SolvaneColor.UIOutlineColor.Grow2 : SolvaneColor.UIOutlineColor.Normal;
             }).AddTo(LifetimeDisposables);
         }
