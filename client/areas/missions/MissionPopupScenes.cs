@@ -55,9 +55,9 @@ public abstract class MissionPopupSceneBase : ShowingPopupSceneBase<MissionPopup
     protected override void Fill(MissionPopupSceneArgsBase args)
     {
         var row = args.MissionRow;
-        (rewardItem.Value, MissionName.Text, MissionConditionDesc.Text, RewardItemInfo.Text) = (row.RewardItem, row.MissionName, row.MissionDesc, Describe(row.MissionRewardInfoText));
-        SolvaneObjectIconPresenter.Show(row.RewardItem is not null);
-        UnionIcon.Show(row.RewardItem is null);
+        (rewardItem.Value, MissionName.Text, MissionConditionDesc.Text, RewardItemInfo.Text) = (row.PicturedReward, row.MissionName, row.MissionDesc, Describe(row.MissionRewardInfoText));
+        SolvaneObjectIconPresenter.Show(rewardItem.Value is not null);
+        UnionIcon.Show(rewardItem.Value is null);
     }
 
     protected virtual string Describe(string reward) => $"獲得{reward}！";

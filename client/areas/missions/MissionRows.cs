@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Mission.Scenes.Popup;
+using Solvane.Quorin.Data.Item;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.SolvaneObject;
@@ -40,6 +41,9 @@ public class MissionRow(string name, string desc, ConductingWire wire, SolvaneOb
     public ConductingWire ConductingWire => wire;
 
     public ISolvaneObject? RewardItem { get; } = reward is null ? null : Counted(SolvaneObjectBase.Create(reward));
+
+    /// <summary>Whose picture stands for the reward.</summary>
+    public virtual ISolvaneObject? PicturedReward => RewardItem;
 
     public virtual string MissionRewardInfoText => RewardItem?.NameWithNumText ?? "";
 
@@ -184,6 +188,15 @@ public sealed class GuildUnionMissionRow : MissionRow
 
     public override string MissionRewardInfoText { get; }
 
+    /// <summary>The server only tells what the reward is called.</summary>
+    public override ISolvaneObject? PicturedReward =>
+        ItemMasterCache.All.FirstOrDefault(item => Pays(item.Name)) is { } item ? ItemObject.GetByIdAndNum(item.ItemId, 1)
+        : Pays(Term.Shared.CategoryMoney.GetTerm()) ? new GilObject(new() { ObjectCategory = ObjectCategory.Gil })
+        : Pays(Term.Shared.CategoryGem.GetTerm()) ? new JewelObject(new() { ObjectCategory = ObjectCategory.Jewel })
+        : null;
+
     public override IObservable<Unit> NavigateToMissionDetailAsync() => NavigationService.Current.ShowPopupAsync(
         IsOpened ? new GuildUnionMissionAcquiredRewardPopupSceneArgs(this) : new GuildUnionMissionDetailPopupSceneArgs(this));
+
+    private bool Pays(string thing) => MissionRewardInfoText.Contains(thing, StringComparison.Ordinal);
 }
