@@ -17,6 +17,9 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
     private const int OrderStep = 10;
     private const int MaxAvatarNum = 5;
 
+    /// <summary>How far apart two of them stay, as a part of the way from the middle to the edge.</summary>
+    private const float Elbowroom = 0.25f;
+
     /// <summary>How much lower each figure stands than the one before.</summary>
     private const float Stagger = 0.06f;
 
@@ -170,7 +173,7 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
     /// <summary>The players may be known before their screen appears.</summary>
     private IObservable<Unit> WaitUntilSeen() => SceneObject.ActiveInHierarchy ? Observable.ReturnUnit() : this.OnEnableAsObservable().Take(1);
 
-    /// <summary>Left and right of the middle in turn, each in a stretch of their own, so that nobody hides another.</summary>
+    /// <summary>Left and right of the middle in turn, each about in the middle of a stretch of their own, so that nobody hides another.</summary>
     private void Place(AvatarFigure[] figures)
     {
         Array.ForEach(touchCameras, static camera => camera.SceneObject.GetOrAddComponent<PhysicsRaycaster>());
@@ -179,7 +182,7 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
         {
             var (figure, index) = (figures[i], i);
             var (isLeft, side) = (i % 2 == 0, (figures.Length + 1 - (i % 2)) / 2);
-            var x = Reach * ((i / 2) + (random.Next(1, 50) / 50f)) / side * (isLeft ? -1 : 1);
+            var x = Reach * ((i / 2) + 0.5f + (random.Next(-10, 11) / 100f)) / side * (isLeft ? -1 : 1);
             figure.SortingOrder = SortingOrder + (OrderStep * i);
             figure.SetScale(FigureScale);
             figure.Transform.SetParent(AvatarRootObject.Transform, keepWorldPlace: false);
@@ -210,7 +213,7 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
         }
     }
 
-    /// <summary>Who comes to the edge of the panel stops there.</summary>
+    /// <summary>Who comes to the edge of the panel, or to somebody else, stops there.</summary>
     private void Walk(AvatarFigure figure, int delay)
     {
         var isLeft = RandomUtil.ThreadRandom.Next(2) == 0;
@@ -243,6 +246,19 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
             .AddTo(subscribedByAvatarEvent);
     }
 
-    private bool CanStep(AvatarFigure figure, bool isLeft) =>
-        figure.IsAlive && Math.Abs(figure.Transform.LocalPosition.X - Offset.X + (isLeft ? -MoveValue : MoveValue)) <= Reach;
+    private bool CanStep(AvatarFigure figure, bool isLeft)
+    {
+        if (!figure.IsAlive)
+        {
+            return false;
+        }
+
+        var (reach, here) = (Reach, figure.Transform.LocalPosition.X);
+        var next = here + (isLeft ? -MoveValue : MoveValue);
+        return Math.Abs(next - Offset.X) <= reach && avatars.TrueForAll(other =>
+        {
+            var distance = Math.Abs(other.Transform.LocalPosition.X - next);
+            return other == figure || distance >= reach * Elbowroom || distance > Math.Abs(other.Transform.LocalPosition.X - here);
+        });
+    }
 }
