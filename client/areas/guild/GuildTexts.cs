@@ -17,7 +17,14 @@ public static class GuildTexts
     public static string OfMembers(int count, int most) => $"{count}/{most}";
 
     /// <summary>A guild's members and the first time of its battles.</summary>
-    public static string OfNumbers(GuildResponse guild) => $"成員 {OfMembers(guild.MemberNum, guild.MaxMemberNum)}　公會戰 {OfEntry(guild.BattleEntry1)}";
+    public static string OfNumbers(GuildResponse guild) => $"成員 {OfMembers(guild.MemberNum, guild.MaxMemberNum)}　公會戰 {OfEntry(EntriesOf(guild)[0])}";
+
+    /// <summary>When a guild fights, in the order of the day; a 0 if it doesn't.</summary>
+    public static int[] EntriesOf(GuildResponse guild) =>
+    [
+        .. new[] { guild.BattleEntry1 ?? 0, guild.BattleEntry2 ?? 0 }.Where(static entry => entry != 0)
+            .OrderBy(static entry => GuildBattleEntryMasterCache.ByEntryId.GetValueOrDefault(entry)?.FromTime).DefaultIfEmpty(0),
+    ];
 
     public static string OrDefault(string? comment, Term.Guild standIn) => string.IsNullOrEmpty(comment) ? standIn.GetTerm() : comment;
 

@@ -16,7 +16,7 @@ public sealed class MoreBattleHistorySceneArgs() : SolvaneSceneArgsBase(SceneNam
 public sealed class MoreBattleHistoryScene : GuildListSceneBase<GuildEventBattleResponse>
 {
     [Stored]
-    public TextElement ResultPrefab { get; set; } = null!;
+    public GuildEventResultPresenter ResultPrefab { get; set; } = null!;
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
 
@@ -32,9 +32,24 @@ public sealed class MoreBattleHistoryScene : GuildListSceneBase<GuildEventBattle
 
     protected override IObservable<(GuildEventBattleResponse[] Items, int Page)> FetchAsync(int number) => Observable.Return((Args.EvnetResponse, 1));
 
-    protected override void AddRow(GuildEventBattleResponse item) => Add(ResultPrefab).Text = $"{item.EventName}　{item.EventTerm()}\n{item.GetRank()}";
+    protected override void AddRow(GuildEventBattleResponse item) => Add(ResultPrefab).Initialize(item, SceneShared);
 
     protected override IObservable<Unit> Back() => Args.IsOther ? base.Back() : GuildModelBase.NavigateOwnGuild();
+}
+
+public sealed class GuildEventResultPresenter : SolvanePresenterBase<GuildEventBattleResponse>
+{
+    [Stored]
+    public TextElement EventName { get; set; } = null!;
+
+    [Stored]
+    public TextElement Period { get; set; } = null!;
+
+    [Stored]
+    public TextElement Place { get; set; } = null!;
+
+    public override void Initialize(GuildEventBattleResponse result, SceneSharedParameters sceneShared) =>
+        (EventName.Text, Period.Text, Place.Text) = (result.EventName, result.EventTerm(), result.GetRank());
 }
 
 public static class GuildEventBattleResponseExtentions

@@ -43,6 +43,10 @@ public abstract class GuildBattleMemberPresenter<T> : SolvanePresenterBase<T>
     [Stored]
     public ImageElement GuildRank { get; set; } = null!;
 
+    /// <summary>Says that the place is one in the guild.</summary>
+    [Stored]
+    public UIElement? GuildRankCaption { get; set; }
+
     [Stored]
     public SpriteAtlas RankingAtlas { get; set; } = null!;
 
@@ -60,7 +64,11 @@ public abstract class GuildBattleMemberPresenter<T> : SolvanePresenterBase<T>
         userRank.Text = $"{member.BattleUser.UserRank}";
         Ranking.Text = ranking.AsPlace();
         GuildImage.Sprite = isEnemy ? EnemyGuild : OwnGuild;
-        GuildRankBase.ShowInPlace(guildRanking <= RankedInGuild);
+        foreach (var part in new[] { GuildRankBase, GuildRank, GuildRankCaption })
+        {
+            part?.ShowInPlace(guildRanking <= RankedInGuild);
+        }
+
         if (guildRanking <= RankedInGuild)
         {
             GuildRankBase.Sprite = GuildBattleModel.RankBaseSprite(RankingAtlas, isEnemy);
