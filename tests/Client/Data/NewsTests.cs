@@ -124,6 +124,8 @@ public sealed class NewsTests : LoadedGame
         GuildPromptModel.AutoOpenInHome().Await();
         Assert.Empty(navigation.Visited);
 
+        // Noted while the clock was ahead: no pause is that long.
+        GuildPromptModel.NextAutoOpenDateTime = Now.AddDays(8);
         NewsModel.NextAutoViewDatetime = Now.AddHours(1);
         GuildPromptModel.AutoOpenInHome().Await();
         GuildPromptModel.AutoOpenInHome().Await();

@@ -12,9 +12,6 @@ public static class GuildPromptModel
     public const string LastViewDateTimeKey = "Solvane.Quorin.Logics.GuildPrompt.LastViewTime";
     public const string NextAutoOpenDateTimeKey = "Solvane.Quorin.Logics.GuildPrompt.NextAutoOpenDateTimeKey";
 
-    /// <summary>The server's pauses between two suggestions are shorter.</summary>
-    private static readonly TimeSpan longestWait = TimeSpan.FromDays(60);
-
     public static DateTime LastViewTime
     {
         get => PreferenceStoreEx.GetDateTime(LastViewDateTimeKey, DateTime.MinValue);
@@ -24,11 +21,16 @@ public static class GuildPromptModel
     /// <summary>The home screen suggests nothing before.</summary>
     public static DateTime NextAutoOpenDateTime
     {
-        get => PreferenceStoreEx.GetNextTime(NextAutoOpenDateTimeKey, longestWait);
+        get => PreferenceStoreEx.GetNextTime(NextAutoOpenDateTimeKey, LongestWait);
         set => PreferenceStoreEx.SetDateTime(NextAutoOpenDateTimeKey, value);
     }
 
     private static GuildPromptContext Prompts => ApplicationContext.Current.User.GuildPromptContext;
+
+    /// <summary>Between two suggestions on the home screen.</summary>
+    private static TimeSpan LongestWait => Prompts.GetUserGuildPromptResponse(GuildPromptConditionCategory.Home)?.GuildPromptMasterResponse is { } master
+        ? TimeSpan.FromDays(Math.Max(master.ConditionValue1, master.ConditionValue2))
+        : TimeSpan.Zero;
 
     /// <param name="isAuto">The player hasn't asked for it; nothing opens then before the guilds' tutorial.</param>
     public static IObservable<Unit> Open(bool isAuto) =>
