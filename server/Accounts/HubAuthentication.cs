@@ -11,7 +11,7 @@ internal sealed class HubAuthentication(Session session, Connections connections
     {
         try
         {
-            return connections.TryAdmit(session.ConnectionId, session.CheckSignature(mayBeOld: connections.Find(session.ConnectionId) is not null));
+            return connections.TryAdmit(session.ConnectionId, session.CheckSignature());
         }
         catch (SolvaneStatusException)
         {

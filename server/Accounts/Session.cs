@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Microsoft.AspNetCore.Http;
 using Solvane.Share.Exceptions;
+using Solvane.Share.Responses;
 using Talmet.Security;
 
 namespace Solvane.Server;
@@ -11,8 +12,8 @@ internal sealed class Session(Store store, Accounts accounts, Connections connec
 {
     private const string AuthHeader = "x-auth";
 
-    /// <summary>A signature is made for one call. Both sides go by the clock of this machine.</summary>
-    private static readonly TimeSpan validity = 5.Minutes();
+    /// <summary>A signature is made for one call, or for a battle. Players' clocks may be wrong by some hours, as after a change of time zone.</summary>
+    private static readonly TimeSpan validity = 1.Days();
 
     private uint? uid;
 
@@ -34,17 +35,16 @@ internal sealed class Session(Store store, Accounts accounts, Connections connec
     public uint Identify(bool isByConnection = false) => uid ??= isByConnection && Header.Length == 0 && connections.Find(ConnectionId) is { } admitted ? admitted : CheckSignature();
 
     /// <summary>Tells whose secret signed the call, and fails when nobody's did.</summary>
-    /// <param name="mayBeOld">For a battle that comes back: it shows the signature with which it began.</param>
-    public uint CheckSignature(bool mayBeOld = false)
+    public uint CheckSignature()
     {
         if (Header.Split(';') is not [var token, var time, var signature] || !uint.TryParse(time, out var seconds))
         {
             throw new SolvaneStatusException(SolvaneStatusCode.AuthenticationFailed, $"The call has no readable {AuthHeader}.", null, null);
         }
 
-        if (!mayBeOld && (TimeProvider.System.GetUtcNow() - DateTimeOffset.FromUnixTimeSeconds(seconds)).Duration() > validity)
+        if ((TimeProvider.System.GetUtcNow() - DateTimeOffset.FromUnixTimeSeconds(seconds)).Duration() > validity)
         {
-            throw new SolvaneStatusException(SolvaneStatusCode.AuthenticationFailed, "The call was signed at another time.", null, null);
+            throw Refusal.With(new ReturnToTitleErrorResponse { Message = "這台電腦的日期不對。\n請調整日期和時間，再試一次。" }, SolvaneStatusCode.ForceReturnToTitle);
         }
 
         var account = accounts.FindByToken(token)

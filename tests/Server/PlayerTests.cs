@@ -6,6 +6,8 @@ using Solvane.Server.Tables;
 using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Hubs.Battle.Quest;
 using Solvane.Share.Enums;
+using Solvane.Share.Exceptions;
+using Solvane.Share.Responses;
 
 namespace Server.Tests;
 
@@ -127,24 +129,24 @@ public sealed class PlayerTests : ServerTest
         var player = await JoinAsync();
         Assert.True(await player.ConnectAsync());
 
-        player.SigningDelay = -30.Minutes();
+        player.SigningDelay = -3.Hours();
         Assert.True(await player.ConnectAsync());
-
-        player.ConnectionId = Guid.NewGuid().ToString();
-        Assert.False(await player.ConnectAsync());
     }
 
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(-3, true)]
-    [InlineData(-10, false)]
-    [InlineData(10, false)]
-    public async Task A_signature_holds_for_some_minutes(int minutes, bool isValid)
+    [InlineData(-8, true)]
+    [InlineData(8, true)]
+    [InlineData(-30, false)]
+    [InlineData(30, false)]
+    public async Task A_signature_holds_for_a_day_since_clocks_differ(int hours, bool isValid)
     {
         var client = await JoinAsync();
-        client.SigningDelay = minutes.Minutes();
+        client.SigningDelay = hours.Hours();
 
-        Assert.Equal(isValid, await Record.ExceptionAsync(async () => await client.Service<IUser>().GetUserDataAsync().Reply) is null);
+        var refusal = (RpcException?)await Record.ExceptionAsync(async () => await client.Service<IUser>().GetUserDataAsync().Reply);
+
+        Assert.Equal(isValid, refusal is null);
+        Assert.True(isValid || refusal!.ReadErrorInfo<ReturnToTitleErrorResponse>()!.Message.Contains("日期不對"));
     }
 
     [Theory]
