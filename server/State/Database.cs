@@ -5,7 +5,7 @@ using Microsoft.Extensions.Logging;
 
 namespace Solvane.Server;
 
-/// <summary>The file of documents. Each good start and end leaves a copy beside it, which takes the place of a damaged file.</summary>
+/// <summary>The file of documents. Each good start, day and end leaves a copy beside it, which takes the place of a damaged file.</summary>
 internal sealed class Database : IDisposable
 {
     /// <summary>SQLite's numbers for a file that is no database, or not this one. One of them says that the file forbids writing, which it never should.</summary>
@@ -24,6 +24,8 @@ internal sealed class Database : IDisposable
     private readonly string path;
     private readonly ILogger logger;
     private readonly SqliteConnection connection;
+    private readonly ITimer timer;
+    private readonly Lock copying = new();
     private bool hasChanged;
 
     public Database(GameServerOptions options, ILogger<Database> logger)
@@ -40,10 +42,9 @@ internal sealed class Database : IDisposable
             throw new NotSavedException(path, error);
         }
 
-        if (isKnown)
-        {
-            LeaveCopy();
-        }
+        hasChanged = isKnown;
+        LeaveCopy();
+        timer = options.Time.CreateTimer(_ => LeaveCopy(), null, 1.Days(), 1.Days());
     }
 
     /// <summary>Whether the copy has taken the file's place. What was done after it is lost.</summary>
@@ -97,11 +98,8 @@ internal sealed class Database : IDisposable
 
     public void Dispose()
     {
-        if (hasChanged)
-        {
-            LeaveCopy();
-        }
-
+        timer.Dispose();
+        LeaveCopy();
         connection.Dispose();
     }
 
@@ -221,28 +219,38 @@ internal sealed class Database : IDisposable
         return null;
     }
 
-    /// <summary>The older copy stays until the new one is whole.</summary>
+    /// <summary>Does so if there is something new, while others may go on writing. The older copy stays until the new one is whole.</summary>
     private void LeaveCopy()
     {
-        var next = path + ".next";
-        try
+        lock (copying)
         {
-            if (Execute(FileCheck) is not "ok" || Execute(ChangedDocument) is not null)
+            if (!Interlocked.Exchange(ref hasChanged, false))
             {
-                throw new IOException("It was damaged while it was open.");
+                return;
             }
 
-            PrivateFile.Write(next, []);
-            using (var copy = Connect(next))
+            var next = path + ".next";
+            try
             {
-                connection.BackupDatabase(copy);
-            }
+                using var source = Connect(path);
+                if (Execute(source, FileCheck) is not "ok" || Execute(source, ChangedDocument) is not null)
+                {
+                    throw new IOException("It was damaged while it was open.");
+                }
 
-            File.Move(next, Copy, overwrite: true);
-        }
-        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
-        {
-            logger.LogWarning("No copy of {File} could be made: {Reason}", path, error.Message);
+                PrivateFile.Write(next, []);
+                using (var copy = Connect(next))
+                {
+                    source.BackupDatabase(copy);
+                }
+
+                File.Move(next, Copy, overwrite: true);
+            }
+            catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+            {
+                hasChanged = true;
+                logger.LogWarning("No copy of {File} could be made: {Reason}", path, error.Message);
+            }
         }
     }
 }

@@ -2,6 +2,7 @@ using System.Text;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging.Abstractions;
 using Solvane.Server;
+using Tests;
 
 namespace Server.Tests;
 
@@ -64,6 +65,19 @@ public sealed class DatabaseTests : IDisposable
         using var next = Open();
         Assert.Equal(["""{"Uid":1}""", "{}"], next.Read(Kind).Select(static row => Encoding.UTF8.GetString(row.Json)));
         Assert.False(next.IsRestored);
+    }
+
+    [Fact]
+    public void A_server_that_runs_for_long_leaves_a_copy_each_day()
+    {
+        var (clock, other) = (new TestClock(), folder.CreateSubdirectory("restored"));
+        using var database = new Database(new() { StateFolder = folder.FullName, ContentFolder = "", Time = clock }, NullLogger<Database>.Instance);
+        database.Write([(Kind, 1, "{}"u8.ToArray())]);
+        clock.Advance(1.Days());
+
+        File.Copy(CopyPath, Path.Combine(other.FullName, "state.db"));
+        using var restored = new Database(new() { StateFolder = other.FullName, ContentFolder = "" }, NullLogger<Database>.Instance);
+        Assert.Single(restored.Read(Kind));
     }
 
     private Database Open() => new(new() { StateFolder = folder.FullName, ContentFolder = "" }, NullLogger<Database>.Instance);
