@@ -16,11 +16,12 @@ internal sealed class PageMap() : Dictionary<string, Func<HttpRequest, string?>>
 internal sealed class WebPages
 {
     private readonly World world;
+    private readonly Turnstiles turnstiles;
     private readonly PageMap pages = [];
 
-    public WebPages(World world, Hooks hooks)
+    public WebPages(World world, Turnstiles turnstiles, Hooks hooks)
     {
-        this.world = world;
+        (this.world, this.turnstiles) = (world, turnstiles);
         foreach (var area in hooks.Of<IPages>())
         {
             area.Map(pages);
@@ -29,10 +30,14 @@ internal sealed class WebPages
 
     public async Task SendAsync(HttpContext context)
     {
-        var page = pages.TryGetValue(context.Request.Path.Value ?? "", out var write)
-            ? await world.TakeTurnAsync(() => write(context.Request), context.RequestAborted)
-            : null;
+        var page = pages.TryGetValue(context.Request.Path.Value ?? "", out var write) ? await WriteAsync(context, write) : null;
         await (page is null ? Results.NotFound() : Results.Content(page, "text/html; charset=utf-8")).ExecuteAsync(context);
+    }
+
+    private async Task<string?> WriteAsync(HttpContext context, Func<HttpRequest, string?> write)
+    {
+        using var passage = await turnstiles.PassAsync(context);
+        return await world.TakeTurnAsync(() => write(context.Request), context.RequestAborted);
     }
 }
 

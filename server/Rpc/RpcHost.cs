@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.NetworkInformation;
 using System.Security.Cryptography.X509Certificates;
 using Grpc.Core;
 using Microsoft.AspNetCore.Builder;
@@ -14,6 +15,9 @@ namespace Solvane.Server.Rpc;
 /// <summary>Answers the game's calls over TLS.</summary>
 public sealed class RpcHost : IAsyncDisposable
 {
+    /// <summary>In bytes. Calls are refused from half of it on, but only when all of them has come.</summary>
+    private const int LongestCall = 1 << 17;
+
     private readonly WebApplication application;
     private readonly X509Certificate2 certificate;
     private Task? stopping;
@@ -58,7 +62,7 @@ public sealed class RpcHost : IAsyncDisposable
         builder.Services.TryAddSingleton(TimeProvider.System);
         builder.Services.TryAddSingleton<HostAddresses>();
         builder.Services.AddSingleton<IHostLifetime, OwnerLifetime>();
-        builder.Services.AddLogging().AddRoutingCore().AddGrpc();
+        builder.Services.AddLogging().AddRoutingCore().AddGrpc(static grpc => grpc.MaxReceiveMessageSize = LongestCall);
         builder.Services.AddSingleton(services => new ServiceBinder(
             types,
             static (type, context) => context.GetHttpContext().RequestServices.GetRequiredService(type),
@@ -95,7 +99,9 @@ public sealed class RpcHost : IAsyncDisposable
     {
         if (options.PublicAddress is { } place)
         {
-            if (IPAddress.TryParse(place.Host, out var address))
+            // A game that has lost its way here would never be missed.
+            kestrel.Limits.Http2.KeepAlivePingDelay = TimeSpan.FromSeconds(30);
+            if (IPAddress.TryParse(place.Host, out var address) && IsOwn(address))
             {
                 kestrel.Listen(address, place.Port, Secure);
             }
@@ -117,8 +123,16 @@ public sealed class RpcHost : IAsyncDisposable
             kestrel.Listen(IPAddress.Loopback, options.FilePort, endPoint => endPoint.Protocols = HttpProtocols.Http1);
         }
 
-        void Secure(ListenOptions endPoint) => endPoint.UseHttps(certificate);
+        void Secure(ListenOptions endPoint)
+        {
+            endPoint.Use(new ConnectionLimit().Guard);
+            endPoint.UseHttps(certificate);
+        }
     }
+
+    /// <summary>Whether this machine has an address. A router that passes calls on has another.</summary>
+    private static bool IsOwn(IPAddress address) => IPAddress.IsLoopback(address)
+        || NetworkInterface.GetAllNetworkInterfaces().SelectMany(static network => network.GetIPProperties().UnicastAddresses).Any(own => own.Address.Equals(address));
 
     /// <summary>The host runs until its owner ends it, whatever the system asks the program for.</summary>
     private sealed class OwnerLifetime : IHostLifetime

@@ -7,8 +7,8 @@ namespace Solvane.Server.Rpc;
 public sealed class RpcHostOptions
 {
     /// <summary>
-    /// Where other machines reach the host, calls and files at one port and both over TLS. A name makes it listen to all of this machine's
-    /// addresses. None: it answers this machine alone.
+    /// Where other machines reach the host, calls and files at one port and both over TLS. A name, or the address of a router in front,
+    /// makes it listen to all of this machine's addresses. None: it answers this machine alone.
     /// </summary>
     public Uri? PublicAddress { get; init; }
 

@@ -6,7 +6,7 @@ using Microsoft.Extensions.Logging;
 namespace Solvane.Server;
 
 /// <summary>Checks who calls, gives each call a turn, and tells the client what time it is here.</summary>
-internal sealed class CallTurns(World world, Agenda agenda, Maintenance maintenance, TimeProvider time, ILogger<CallTurns> logger) : ICallGate
+internal sealed class CallTurns(World world, Turnstiles turnstiles, Agenda agenda, Maintenance maintenance, TimeProvider time, ILogger<CallTurns> logger) : ICallGate
 {
     public async Task<T> PassAsync<T>(Answer answer, ServerCallContext context, Func<T> call)
     {
@@ -17,6 +17,7 @@ internal sealed class CallTurns(World world, Agenda agenda, Maintenance maintena
 
         try
         {
+            using var passage = await turnstiles.PassAsync(context.GetHttpContext());
             await agenda.MakeWayAsync();
             var reply = await world.TakeTurnAsync(SignedCall, context.CancellationToken);
             context.ResponseTrailers.Add("x-servertime", time.GetLocalNow().DateTime.ToBinary().ToString(CultureInfo.InvariantCulture));

@@ -1,7 +1,12 @@
 using System.Net;
 using System.Reactive.Linq;
+using System.Threading.RateLimiting;
 using Grpc.Core;
+using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Http;
 using Solvane.Server;
+using Solvane.Server.Battles;
+using Solvane.Server.Rpc;
 using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Api;
 using Solvane.ServiceDefinitions.Hubs.Chat;
@@ -47,6 +52,36 @@ public sealed class StrangerTests : ServerTest
     }
 
     [Fact]
+    public async Task A_flood_of_calls_holds_up_only_the_home_that_sends_it()
+    {
+        using var turnstiles = new Turnstiles();
+        var flood = Enumerable.Range(0, 100).Select(_ => PassAsync("192.0.2.1")).ToArray();
+        Assert.InRange(flood.Count(static call => call.IsCompleted), 1, 10);
+        Assert.True(PassAsync("192.0.2.2").IsCompleted);
+        Assert.All(Enumerable.Range(0, 100), _ => Assert.True(PassAsync("127.0.0.1").IsCompleted));
+
+        foreach (var call in flood)
+        {
+            (await call).Dispose();
+        }
+
+        Task<RateLimitLease> PassAsync(string address) => turnstiles.PassAsync(new DefaultHttpContext { Connection = { RemoteIpAddress = IPAddress.Parse(address) } }).AsTask();
+    }
+
+    [Fact]
+    public async Task A_home_that_opens_one_connection_too_many_loses_its_first()
+    {
+        var guard = new ConnectionLimit().Guard(static connection => Task.Delay(Timeout.Infinite, connection.ConnectionClosed));
+        var neighbour = guard(From("192.0.2.2"));
+        Task[] all = [.. Enumerable.Range(0, ConnectionLimit.MostPerHome + 1).Select(_ => guard(From("192.0.2.1")))];
+
+        await Assert.ThrowsAsync<TaskCanceledException>(() => all[0].WaitAsync(TimeSpan.FromSeconds(30)));
+        Assert.DoesNotContain(all.Skip(1).Append(neighbour), static connection => connection.IsCompleted);
+
+        static DefaultConnectionContext From(string address) => new() { RemoteEndPoint = new IPEndPoint(IPAddress.Parse(address), 0) };
+    }
+
+    [Fact]
     public async Task A_list_that_repeats_itself_is_answered_once_and_an_endless_one_not_at_all()
     {
         var eve = await JoinAsync();
@@ -80,6 +115,18 @@ public sealed class StrangerTests : ServerTest
 
         Assert.Equal(Outbox.MostStreams, Enumerable.Range(0, 2 * Outbox.MostStreams).Count(topic => outbox.Listeners<string>(topic).Length > 0));
         await end.CancelAsync();
+    }
+
+    [Theory]
+    [InlineData(RoleType.None)]
+    [InlineData((RoleType)99)]
+    public async Task A_role_that_there_is_not_opens_no_battles(RoleType role)
+    {
+        var eve = await JoinAsync(PreparedPlayer.Veteran);
+        await RefusalOf(eve.Service<IQuest>().GetRecommendedMatchingAsync(role).Reply);
+        await RefusalOf(eve.Service<IQuest>().GetFriendMatchingAsync(role, "").Reply);
+
+        Assert.Empty(Get<BattleFields>().All<QuestField>());
     }
 
     [Fact]

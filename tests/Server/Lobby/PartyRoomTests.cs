@@ -118,6 +118,19 @@ public sealed class PartyRoomTests : ServerTest
         Assert.Equal([LobbyJoinResult.Success, LobbyJoinResult.RoomFull], results.Order());
     }
 
+    [Fact]
+    public async Task A_room_keeps_up_its_latest_invitations_however_many_there_were()
+    {
+        var ann = await JoinAsync(PreparedPlayer.Veteran);
+        var (room, chat) = (await OpenAsync(ann, ""), await TurnOf(ann, player => Get<TalkRooms>().OpenGroup("夜市", 0, isHidden: false, [player.Uid])));
+        for (var count = 0; count < 30; count++)
+        {
+            await ann.Service<ILobbyHub>().SetInvitationAsync(room, chat, PlayerPosition.Two, $"{count}", false).Reply;
+        }
+
+        Assert.Equal(Enumerable.Range(10, 20).Select(static count => $"{count}"), await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.Calls.Select(static call => call.Text).ToArray()));
+    }
+
     private static async Task<string[]> ListAsync(GameClient client)
     {
         using var list = await Pushes.OpenAsync(client.Service<ILobbySelectionHub>().GetRoomsAsObservable2(QuestId, QuestDifficulty.None, RoleType.Fighter, "", 20));

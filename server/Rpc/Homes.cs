@@ -1,0 +1,21 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Solvane.Server.Rpc;
+
+/// <summary>Tells callers apart by where they are, as long as nobody knows who they are.</summary>
+internal static class Homes
+{
+    private const int NetworkBytes = 8;
+
+    /// <summary>What the addresses behind one router have in common. Of the newer ones a home has more than anybody can count, which begin alike.</summary>
+    public static IPAddress Of(IPAddress address) => address switch
+    {
+        { IsIPv4MappedToIPv6: true } => address.MapToIPv4(),
+        { AddressFamily: AddressFamily.InterNetworkV6 } => new([.. address.GetAddressBytes().Take(NetworkBytes), .. new byte[NetworkBytes]]),
+        _ => address,
+    };
+
+    /// <summary>The same for those who may be a crowd, or mean harm. None: they are on the server's own machine.</summary>
+    public static IPAddress? OfStranger(IPAddress? caller, IPAddress? server) => caller is null || IPAddress.IsLoopback(caller) || caller.Equals(server) ? null : Of(caller);
+}
