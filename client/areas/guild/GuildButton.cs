@@ -10,9 +10,17 @@ public sealed class GuildButton : FooterButton
     /// <summary>Whether the player's guild can fight now. The button then leads to the battle.</summary>
     public bool IsGuildBattleOpen { get; set; }
 
-    public override IObservable<Unit> Navigation() => IsGuildBattleOpen
-        ? Service.NavigateAsync(new GuildBattleTopSceneArgs(), SceneStackOperation.Push)
-        : GuildModelBase.NavigateOwnGuild(withUnload: true, resourceCleaner: UnloadResourcesAsync);
+    public override IObservable<Unit> Navigation()
+    {
+        if (!IsGuildBattleOpen)
+        {
+            return GuildModelBase.NavigateOwnGuild(withUnload: true, resourceCleaner: UnloadResourcesAsync);
+        }
+
+        // The battle's screens keep what is lit.
+        Footer.Instance.SetHighlight(TopLevelScene);
+        return Service.NavigateAsync(new GuildBattleTopSceneArgs(), SceneStackOperation.Push);
+    }
 
     protected override bool GetLockedState() => !ApplicationContext.Current.Tutorial!.OpenFunctionStatus.HasFlag(TutorialOpenFunctionStatus.Guild);
 }

@@ -17,6 +17,7 @@ public sealed class HubFrameTests : HubSceneTest
         Write("Tea", "Group='Home'", nameof(HubPage));
         Write("Market", "Group='Town'", nameof(HubPage));
         Write("Scroll", "Group='Keep' Small='true'", nameof(HubPage));
+        Write("Library", "Group='None'", nameof(HubPage));
         Write("Letter", "Group='None' Quiet='true'", nameof(HubPage));
         foreach (var part in Enum.GetValues<CommonPartEventSource>())
         {
@@ -76,6 +77,10 @@ public sealed class HubFrameTests : HubSceneTest
         Open("Letter");
         Assert.Equal("Town", Lit);
         Finish(Service.NavigateBackAsync());
+        Assert.Equal("Town", Lit);
+        Open("Library");
+        Assert.Equal("", Lit);
+        Open("Scroll");
         Assert.Equal("Town", Lit);
     }
 

@@ -70,11 +70,19 @@ public abstract class FooterButton
 
     protected virtual bool GetLockedState() => false;
 
+    /// <summary>Offers ways to screens, which then belong to this button unless they say otherwise.</summary>
     /// <param name="targetName">The element that the menu opens at.</param>
     /// <param name="ways">What each is called, its icon, and where it leads.</param>
-    protected static IObservable<Unit> Open(string targetName, HorizontalAlignment alignment, params (string Label, string Icon, Func<IObservable<Unit>> Go)[] ways) =>
+    protected IObservable<Unit> Open(string targetName, HorizontalAlignment alignment, params (string Label, string Icon, Func<IObservable<Unit>> Go)[] ways) =>
         Service.NavigateWithWaitResultAsync<bool>(
-            new CampFooterContextMenuSceneArgs(targetName, alignment) { Items = Array.ConvertAll(ways, static way => new CampFooterShortcut(way.Label, way.Icon, () => way.Go().Subscribe())) },
+            new CampFooterContextMenuSceneArgs(targetName, alignment)
+            {
+                Items = Array.ConvertAll(ways, way => new CampFooterShortcut(way.Label, way.Icon, () =>
+                {
+                    Footer.Instance.SetHighlight(TopLevelScene);
+                    way.Go().Subscribe();
+                })),
+            },
             keepCurrentScene: true).ToUnit();
 
     private void Clean(MemoryCleaningMethod methods)

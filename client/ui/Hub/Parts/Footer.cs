@@ -20,7 +20,10 @@ public sealed class Footer : CommonPart
 
     private readonly FooterButton[] buttons;
     private readonly ReactiveProperty<FooterBadgeStatusResponse?> badgeStatus = new();
-    private readonly ConditionalWeakTable<object, FooterButton?> litAt = [];
+    private readonly ConditionalWeakTable<object, FooterButton> litAt = [];
+
+    /// <summary>The last one, where none is.</summary>
+    private FooterButton lit;
 
     /// <summary>Whose progress the locks show. Another player may come in the same run.</summary>
     private UserTutorialModel? progress;
@@ -28,6 +31,7 @@ public sealed class Footer : CommonPart
     private Footer()
     {
         buttons = [HomeButton, CardJobButton, TownButton, ChatButton, GuildButton, MenuButton];
+        lit = HomeButton;
         badgeStatus.Subscribe(status =>
         {
             if (status is not null)
@@ -126,6 +130,7 @@ public sealed class Footer : CommonPart
         if (target != CampTopLevelScene.Keep)
         {
             Array.ForEach(buttons, button => button.IsHighlighted.Value = button.TopLevelScene == target);
+            lit = Array.Find(buttons, static button => button.IsHighlighted.Value) ?? lit;
         }
     }
 
@@ -137,14 +142,12 @@ public sealed class Footer : CommonPart
             Term.Shared.NewMasterDataTitle.GetTerm(), Term.Shared.NewMasterDataBody.GetTerm()))
         .SelectMany(static _ => Observable.Empty<FooterBadgeStatusResponse>());
 
-    /// <summary>Who comes back to a screen finds lit what was lit before.</summary>
+    /// <summary>Who comes back to a screen finds lit what was lit before. One behind a screen that belongs to no button lights the last again.</summary>
     private void LightButtonOf(CampSceneBase scene)
     {
         var visit = scene.RawArg ?? scene;
-        SetHighlight(scene.TopLevelScene == CampTopLevelScene.Keep && litAt.TryGetValue(visit, out var button)
-            ? button?.TopLevelScene ?? CampTopLevelScene.None
-            : scene.TopLevelScene);
-        litAt.AddOrUpdate(visit, Array.Find(buttons, static button => button.IsHighlighted.Value));
+        SetHighlight(scene.TopLevelScene == CampTopLevelScene.Keep ? litAt.GetValue(visit, _ => lit).TopLevelScene : scene.TopLevelScene);
+        litAt.AddOrUpdate(visit, lit);
     }
 
     private static BadgeValue MarkIf(bool isMarked) => isMarked ? BadgeValue.ExclamationMark : BadgeValue.None;

@@ -22,11 +22,7 @@ public sealed class CampFooterContextMenuPresenter : SolvanePresenterBase<CampFo
     public override void Initialize(CampFooterShortcut item, SceneSharedParameters sceneShared)
     {
         ReplaceModel(item);
-        Button.SubscribeClick(sceneShared.CanUserInput, () => NavigationService.Current.NavigateBackAsync(true).DelayFrames(1).Do(_ =>
-        {
-            Footer.Instance.ClearHighlight();
-            Action();
-        }).ToUnit()).AddTo(LifetimeDisposables);
+        Button.SubscribeClick(sceneShared.CanUserInput, () => NavigationService.Current.NavigateBackAsync(true).DelayFrames(1).Do(_ => Action()).ToUnit()).AddTo(LifetimeDisposables);
     }
 
     public void ReplaceModel(CampFooterShortcut item) => (Label.Text, Icon.Sprite, Action) = (item.Label, Resources.Load<Sprite>($"Icons/{item.Icon}"), item.Action);
