@@ -185,9 +185,9 @@ internal sealed class TutorialQuests(
     {
         var loadout = mercenaries.LoadoutOf(row.CpuPlayerId, 1);
         var (isPlayer, isUser) = (row.Name.Length == 0, row.Position == UserPosition);
-        var job = game.Jobs[isPlayer ? Player.DeckOf(Player.Role).JobId : loadout.JobId];
-        var slots = row.SkillIds.Select((skill, index) => index + 1 == row.FirstCompanionPosition ? game.Characters[run.DrawOf(Player.Role).Reward.Id].CommandSkillId : skill).Select((skill, index) => new SkillSlot(skill, index + 1, CharacterId: game.Characters.Values.FirstOrDefault(character => character.CommandSkillId == skill)?.CharacterId)).Where(static slot => slot.SkillId != 0)
-            .Concat(loadouts.SkillsOf(job).Where(slot => isUser && book.Skills[slot.SkillId].CommandSkillType == CommandSkillType.Job));
+        var own = isPlayer ? loadouts.Of(Player, Player.DeckOf(Player.Role)) : null;
+        var job = game.Jobs[(own ?? loadout).JobId];
+        var slots = CompanionsOf(row, own).Concat(loadouts.SkillsOf(job).Where(slot => isUser && book.Skills[slot.SkillId].CommandSkillType == CommandSkillType.Job));
         var fighter = new BattlePlayer(simulation, loadout with { Skills = [.. slots] }, default, row.Position);
         var record = fighter.ToRecord();
         if (row.SkillName.Length > 0)
@@ -204,7 +204,7 @@ internal sealed class TutorialQuests(
             Player = new()
             {
                 Name = isPlayer ? Player.Name : row.Name,
-                Hp = record.Parameter.BattleMemberParameterResponse.MaxHp,
+                Hp = (own ?? loadout).Status.MaxHp,
                 Mp = record.Parameter.BattleMemberParameterResponse.MaxMp,
                 Attack = fighter.Status.Attack,
                 Dexterity = fighter.Status.Dexterity,
@@ -219,6 +219,24 @@ internal sealed class TutorialQuests(
                 AvatarInfo = isPlayer ? Player.Looks.Shown : loadout.Avatar,
             },
         };
+    }
+
+    /// <summary>The skills that the lesson is about, and the player's other companions in the places that it leaves free.</summary>
+    private IEnumerable<SkillSlot> CompanionsOf(TutorialPlayerRow row, Loadout? own)
+    {
+        int[] taught = [.. row.SkillIds.Select((skill, index) => index + 1 == row.FirstCompanionPosition ? game.Characters[run.DrawOf(Player.Role).Reward.Id].CommandSkillId : skill)];
+        var others = new Queue<SkillSlot>(own?.Skills.Where(slot => slot.CharacterId is not null && !taught.Contains(slot.SkillId)) ?? []);
+        for (var position = 1; position <= DeckConstants.SummonSkillSlots[^1]; position++)
+        {
+            if (taught.ElementAtOrDefault(position - 1) is not 0 and var skill)
+            {
+                yield return new(skill, position, CharacterId: game.Characters.Values.FirstOrDefault(character => character.CommandSkillId == skill)?.CharacterId);
+            }
+            else if (others.TryDequeue(out var companion))
+            {
+                yield return companion with { Position = position };
+            }
+        }
     }
 
     private TutorialQuestWaveMasterResponse RecordOf(IGrouping<int, TutorialEnemyRow> wave)

@@ -1,5 +1,6 @@
 using System.Reactive.Linq;
 using Solvane.Server;
+using Solvane.Server.Battles;
 using Solvane.Service.Api;
 using Solvane.Service2.Api2;
 using Solvane.Share.Enums;
@@ -61,6 +62,10 @@ public class TutorialTests : ServerTest
         Assert.Equal(
             fight.PlayerMasters.Where(static member => !member.IsUser).Select(static member => ((int)member.FixedPosition, member.Player.Name)),
             shown.CpuPlayerPositions.Select(static member => ((int)member.Position, member.CpuPlayer.Name)));
+        var deck = await TurnOf(ann, player => Get<Loadouts>().Of(player, player.DeckOf(player.Role)));
+        var user = fight.PlayerMasters.Single(static member => member.IsUser).Player;
+        Assert.Equal(deck.Status.MaxHp, user.Hp);
+        Assert.Subset(user.CommandSkills.Select(static skill => skill.CommandSkillId).ToHashSet(), deck.Skills.Where(static slot => slot.CharacterId is not null).Select(static slot => slot.SkillId).ToHashSet());
     }
 
     [Fact]
