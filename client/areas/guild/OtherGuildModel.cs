@@ -15,23 +15,27 @@ public sealed class OtherGuildModel : GuildModelBase
     /// <param name="guildId">The guild that is asked.</param>
     /// <param name="requestUpdate">Hears when the caller's list is out of date.</param>
     /// <param name="requestRemove">Hears of a guild that has no place in it any more.</param>
-    public static IObservable<Unit> JoinRequest(string name, long guildId, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove) =>
-        Ask(name, guildId, () => new SolvaneClient(false).Guild.JoinRequestAsync(guildId, ""), requestUpdate, requestRemove);
+    /// <param name="goal">Where a player who has joined at once goes on, if not to the guild.</param>
+    public static IObservable<Unit> JoinRequest(string name, long guildId, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove, SceneArgsBase? goal = null) =>
+        Ask(name, guildId, () => new SolvaneClient(false).Guild.JoinRequestAsync(guildId, ""), requestUpdate, requestRemove, goal);
 
     /// <summary>Also breaks up the guild in which the player is alone.</summary>
     /// <inheritdoc cref="JoinRequest"/>
-    public static IObservable<Unit> JoinRequestForSolo(string name, long guildId, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove) => Ask(
+    public static IObservable<Unit> JoinRequestForSolo(string name, long guildId, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove, SceneArgsBase? goal = null) => Ask(
         name,
         guildId,
         () => new SolvaneClient(false).Guild.BreakUpAndJoinRequestAsync(guildId).Do(static _ => GuildModel.Instance().GuildStatus.Value = null),
         requestUpdate,
-        requestRemove);
+        requestRemove,
+        goal);
 
     /// <summary>Warns a player who is alone in a guild that it will be gone.</summary>
-    public static IObservable<Unit> JoinRequestPrompt(string name, long guildId, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove, bool soloGuild) => soloGuild
+    /// <inheritdoc cref="JoinRequest"/>
+    public static IObservable<Unit> JoinRequestPrompt(
+        string name, long guildId, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove, bool soloGuild, SceneArgsBase? goal = null) => soloGuild
         ? GuildDialogs.Ask(Term.Guild.DropConfirmForSoloTitle, Term.Guild.DropConfirmForSoloDesc, GuildModel.Instance().GuildStatus.Value!.Name.Value)
-            .SelectMany(isOk => isOk ? JoinRequestForSolo(name, guildId, requestUpdate, requestRemove) : Observable.ReturnUnit())
-        : JoinRequest(name, guildId, requestUpdate, requestRemove);
+            .SelectMany(isOk => isOk ? JoinRequestForSolo(name, guildId, requestUpdate, requestRemove, goal) : Observable.ReturnUnit())
+        : JoinRequest(name, guildId, requestUpdate, requestRemove, goal);
 
     public static IObservable<Unit> CancelJoinrequest(GuildResponse data, IObserver<Unit> requestUpdate) => GuildDialogs
         .Confirm(Term.Guild.JoinRequest, Term.Guild.CancelJoinRequestConfirmMessage, data.Name, () => new SolvaneClient(false).Guild.CancelJoinRequestAsync(data.GuildId))
@@ -44,7 +48,8 @@ public sealed class OtherGuildModel : GuildModelBase
         .SelectMany(reply => withUnion && reply.GuildUnionId is { } unionId ? FetchUnion(unionId) : Observable.ReturnUnit());
 
     /// <summary>The server answers with the guild if the player has joined at once.</summary>
-    private static IObservable<Unit> Ask(string name, long guildId, Func<IObservable<GuildResponse>> call, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove)
+    private static IObservable<Unit> Ask(
+        string name, long guildId, Func<IObservable<GuildResponse>> call, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove, SceneArgsBase? goal)
     {
         return GuildDialogs.Confirm(Term.Guild.JoinRequest, Term.Guild.JoinRequestConfirmMessage, name, () => call().Do(Take))
             .TellRefusal(Term.Guild.JoinRequestErrorTitle, code =>
@@ -57,7 +62,7 @@ public sealed class OtherGuildModel : GuildModelBase
             .SelectMany(joined => joined is null
                 ? GuildDialogs.Tell(Term.Guild.JoinRequest, Term.Guild.JoinRequestedMesasge, name).Do(_ => Drop())
                 : GuildDialogs.Tell(Term.Guild.JoinRequest, Term.Guild.JoinedMessage, joined.Name)
-                    .SelectMany(_ => NavigationService.Current.NavigateAsync(new MyGuildTopSceneArgs { GuildStatus = joined }, SceneStackOperation.Clear)));
+                    .SelectMany(_ => NavigationService.Current.NavigateAsync(goal ?? new MyGuildTopSceneArgs { GuildStatus = joined }, SceneStackOperation.Clear)));
 
         static void Take(GuildResponse? joined)
         {

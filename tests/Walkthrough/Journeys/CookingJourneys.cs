@@ -281,6 +281,22 @@ internal sealed class CookingJourneys : Journeys
     }
 
     [Journey]
+    public void A_guild_that_is_found_on_the_way_to_the_pot_leads_to_it()
+    {
+        KnowTheRules();
+        Tap(The<HomeSimpleBannerPresenter>());
+        Reach("CookingNotJoinWarning");
+        Tap("search");
+        Reach("GuildPromptPopup");
+        Tap("action");
+        Agree("要申請加入", "加入");
+        See("CookingTop");
+        Assert.True(Offers("potTap"));
+        Escape();
+        Reach("HomeMain");
+    }
+
+    [Journey]
     public void The_kitchen_survives_a_lost_server_and_closes_with_the_event()
     {
         JoinGuild(TeaGuild);

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Cooking.Presenters;
 using Solvane.Quorin.Areas.Cooking.Scripts;
+using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;
@@ -202,7 +203,7 @@ public sealed partial class CookingTopScene : CookingSceneBase
         }
     });
 
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => !CanGlobalBackCore() ? Observable.ReturnUnit() : LeaveKitchen(() => Navigation.NavigateBackAsync(true).ToUnit())
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => !CanGlobalBackCore() ? Observable.ReturnUnit() : LeaveKitchen(GoBack)
         .SelectMany(isGone => isGone ? SceneShared.TriggerBroker.Publish(GlobalBackInvoked) : Observable.ReturnUnit());
 
     /// <summary>Whoever found the kitchen closed when they were last here comes in anew, too.</summary>
@@ -312,6 +313,11 @@ public sealed partial class CookingTopScene : CookingSceneBase
             }
         }
     }
+
+    /// <summary>Who was led here by a new guild has nowhere to return to.</summary>
+    private static IObservable<Unit> GoBack() => Navigation.SceneStack.Count > 0
+        ? Navigation.NavigateBackAsync(true).ToUnit()
+        : Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true);
 
     private IObservable<bool> LeaveKitchen(Func<IObservable<Unit>> navigate)
     {
