@@ -71,7 +71,9 @@ public sealed class QuestRoomListElementPresenter : SolvanePresenterBase<QuestRo
         QuestApElement.Show(!room.IsFriendJoining);
         FriendMark.Show(host.RelationshipFlags.HasFlag(PlayerRelationshipFlags.Friend));
         GuildMemberMark.Show((host.RelationshipFlags & (PlayerRelationshipFlags.Friend | PlayerRelationshipFlags.GuildMember)) == PlayerRelationshipFlags.GuildMember);
-        BeginnerMark.Show(room.Members.Values.Any(static member => member.IsBeginner));
+
+        // The host's own stands on their portrait.
+        BeginnerMark.Show(!host.IsBeginner && room.Members.Values.Any(static member => member.IsBeginner));
         JoinableRoles.Mark(role => room.JoinableRoles.HasFlag(role.ToCharacterRoleTypes()));
         room.IsShowingDetail.SubscribeToShow(DetailElement).AddTo(LifetimeDisposables);
         room.IsShowingDetail.SubscribeToText(DetailButtonText, static isOpen => isOpen ? Term.Shared.Close.GetTerm() : Term.Quest.LobbyDetail.GetTerm()).AddTo(LifetimeDisposables);
