@@ -135,6 +135,18 @@ internal sealed class TutorialJourneys : Journeys
         Assert.Equal(role, User.UserStatusInfo.CurrentRoleType);
     }
 
+    [Journey(Traveller.Stranger, CharacterGrow, "一起打贏任務")]
+    [Journey(Traveller.Stranger, CharacterDeckEdit, "新夥伴就能上場了")]
+    public void Who_quits_at_the_last_words_of_a_lesson_goes_on_with_the_next(MainTutorialStatus step, string lastWords)
+    {
+        Arrive(step, null);
+        FollowUntil(() => Shows(lastWords));
+        var before = Progress;
+        Restart();
+        FollowUntil(() => Progress is { } now && now != before);
+        Assert.True(Progress.MainTutorialStatus > step, $"{Progress.MainTutorialStatus} came again.");
+    }
+
     /// <summary>The game starts over, and the next lesson begins where the lost answer would have led.</summary>
     [Journey(Traveller.Stranger, RoleType.Hunter)]
     public void A_lost_answer_at_any_step_costs_and_gives_nothing(RoleType role)
@@ -304,7 +316,7 @@ internal sealed class TutorialJourneys : Journeys
         FollowUntil(() => pet.IsTutorialUseGatherHelpCharacter);
         Watch("pet", 1);
         Drag(MiddleOf(pet), new(MiddleOf(pet).X, 20));
-        Wait(1);
+        Watch("dropped", 1);
         Mishaps.Next["BeginCharacterHelp"] = Mishap.Refused;
         Drag(MiddleOf(pet), MiddleOf(forest));
         Read("餵牠一份吧");
