@@ -2,6 +2,7 @@ using Client.Tests.Data;
 using Client.Tests.Navigation;
 using Solvane.Quorin.Areas.Mission.Presenters;
 using Solvane.Quorin.Areas.Mission.Scenes;
+using Solvane.Quorin.Areas.Mission.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Mission;
@@ -50,6 +51,24 @@ public sealed class MissionScreenTests : HubSceneTest
         Finish(Service.NavigateAsync(new MissionSceneArgs { TargetTabIndex = 2 }));
         Play(0.3f);
         Assert.Equal(Visibility.Collapsed, Read().Way);
+    }
+
+    [Fact]
+    public void What_is_new_at_the_next_visit_stays_so_until_it_is_seen()
+    {
+        var page = Advise(ObjectCategory.Gil, ConductingWire.None);
+        page.NormalMissions = [new() { MissionId = 1, GroupName = "第一步", MissionConditionDesc = "完成任務", AchievementAccumulationValue = 1, MissionReward = page.RecommendMission!.MissionReward }];
+        Server.Answer<GuildUnionMissionResponse[]>("GetGuildUnionMissions", []);
+        Server.Answer("GetCurrentMissions", page);
+        Begin("Elsewhere");
+        for (var visit = 1; visit <= 2; visit++)
+        {
+            Finish(Service.NavigateAsync(new MissionSceneArgs()));
+            ((MissionScene)Service.CurrentScene.Value!).ThreeTab.SetTabIndex((int)MissionTab.Normal, isForceNotify: false);
+            Play(0.3f);
+            Assert.Equal(visit, Server.Calls.Count(static call => call == "AlreadyReadNormalMission"));
+            Finish(Service.NavigateAsync(new Args("Elsewhere")));
+        }
     }
 
     [Fact]

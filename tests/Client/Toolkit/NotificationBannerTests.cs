@@ -1,5 +1,8 @@
 using Client.Tests.Data;
+using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Notification.Presenter;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Data.General;
 using Solvane.Quorin.Features.UI.Notification;
 using Solvane.Rpc;
 using Solvane.Share.Enums;
@@ -66,6 +69,43 @@ public sealed class NotificationBannerTests : LoadedGame
         var due = Observable.EveryUpdate().Select(_ => notification.PoPShowTargets()).Where(static due => due.Length > 0).Take(1).Await();
         Assert.Equal(["{茶}將在{0}分鐘後開始"], due.Select(static message => message.Message));
         notification.Dispose();
+    }
+
+    [Fact]
+    public void Another_player_is_reminded_of_their_own_events()
+    {
+        foreach (var name in new[] { "茶", "燈" })
+        {
+            Server.Answer("GetEventCalendar", new EventCalendarResponse[] { new() { EventName = name, From = Now.AddMinutes(30), IsReserved = true } });
+            ApplicationContext.Current.PlayerArrived.OnNext(default);
+            notification.PushQuestLocalNotifications(false);
+            Player.Play(0.1f);
+        }
+
+        Now = Now.AddMinutes(29);
+        Assert.Equal(["燈將在{0}分鐘後開始"], notification.PoPShowTargets().Select(static message => message.Message));
+        notification.Dispose();
+    }
+
+    [Theory]
+    [InlineData(false, "18:55 18:58")]
+    [InlineData(true, "")]
+    public void Only_members_are_reminded_of_their_guild_s_battle(bool hasLeft, string expected)
+    {
+        GuildBattleEntryMasterCache.Table.Register(new GuildBattleEntryMasterResponse { EntryId = 3, FromTime = new(19, 0, 0) });
+        Now = Now.Date.AddHours(12);
+        Player.Play(0.1f);
+        GuildModel.Instance().Apply(new() { Name = "", Message = "", HasTitles = [], Users = [], GuildFeeds = [], BattleEntry1 = 3 });
+        if (hasLeft)
+        {
+            GuildModel.Instance().GuildStatus.Value = null;
+        }
+
+        Now = Now.Date.AddHours(23);
+        Assert.Equal(expected, Due);
+        notification.Dispose();
+        GuildModel.Instance().GuildStatus.Value = null;
+        GuildBattleEntryMasterCache.Table.Register();
     }
 
     [Fact]

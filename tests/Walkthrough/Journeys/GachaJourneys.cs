@@ -65,6 +65,17 @@ internal sealed class GachaJourneys : Journeys
     }
 
     [Journey]
+    public void What_was_drawn_from_a_link_is_offered_again_whatever_the_player_s_role()
+    {
+        const int SorcerersDraw = 303;
+        Await(User.DeckManager.GetDeck(RoleType.Fighter, 1).SetCurrentDeckId());
+        Open(new GachaTopSceneArgs { GachaId = SorcerersDraw });
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Pass("GachaEffect");
+    }
+
+    [Journey]
     public void Ten_draws_bring_a_chest_and_fill_the_history()
     {
         var jewels = User.UserJewel.TotalJewel.Value;
