@@ -104,7 +104,7 @@ public partial class QuestBattleField
         Rendezvous.SetLeftMilliseconds(waitMilliseconds, isExtended: false);
     }
 
-    /// <summary>Goes on in this scene if the battle stands where it stood; builds it anew if not.</summary>
+    /// <summary>Goes on in this scene if the battle stands where it stood; builds it anew if not. A battle that is only being entered is waited for.</summary>
     private IObservable<Unit> Reconnect()
     {
         if (IsFinished)
@@ -113,10 +113,7 @@ public partial class QuestBattleField
         }
 
         var wasAnswering = state.Value == QuestBattleFieldState.WaitingForSync && lastSyncType != QuestBattleSyncType.SpecialSkill;
-        var connected = ServiceInvoker.IsConnected.WhenTrue();
-        return wasAnswering || !IsModelInitialized.Value
-            ? connected.SelectMany(_ => ReloadScene())
-            : connected.SelectMany(_ => Service.ReJoinAsync(BattleFieldId)).SelectMany(OnRejoined);
+        return wasAnswering ? ReloadScene() : IsModelInitialized.WhenTrue().SelectMany(_ => Service.ReJoinAsync(BattleFieldId)).SelectMany(OnRejoined);
     }
 
     private IObservable<Unit> OnRejoined(QuestBattleJoinResultResponse reply)
@@ -127,7 +124,7 @@ public partial class QuestBattleField
             return Observable.Empty<Unit>();
         }
 
-        return !reply.ThroughImportantSync && OnReconnect(reply.JoinResponse) ? ReportPreparedAsync() : ReloadScene();
+        return !reply.ThroughImportantSync && OnReconnect(reply.JoinResponse) ? CreateFieldAsync().SelectMany(_ => ReportPreparedAsync()) : ReloadScene();
     }
 
     /// <summary>Brings the members up to date; false if more has changed than their values.</summary>
@@ -177,7 +174,7 @@ public partial class QuestBattleField
     }
 
     /// <summary>Joins again with a new field and a new scene. That disposes this field, so the start can't belong to it.</summary>
-    private IObservable<Unit> ReloadScene()
+    private IObservable<Unit> ReloadScene() => FlagStreams.All(ServiceInvoker.IsConnected, CanTransition).WhenTrue().SelectMany(_ =>
     {
         IsLeaving = true;
         MarkFinished();
@@ -190,5 +187,5 @@ public partial class QuestBattleField
                 Term.Battle.FailToConnectPopupTitle.GetTerm(), Term.Battle.FailToConnectPopupBody.GetTerm()))
             .Subscribe();
         return Observable.Empty<Unit>();
-    }
+    });
 }

@@ -156,7 +156,9 @@ public partial class QuestBattleField : BattleField<QuestBattleField, QuestBattl
     protected override void OnFieldCreated()
     {
         IsJoinCompleted.Value |= !JoinResult.RequireJoinSync;
-        Run(ReportPreparedAsync());
+
+        // The way back after a lost connection ends with a report of its own.
+        Run(ReportPreparedAsync().TakeUntil(IsInteractive.Not().WhenTrue()));
     }
 
     protected override void Dispose(bool disposing)

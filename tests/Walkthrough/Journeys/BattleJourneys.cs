@@ -305,6 +305,41 @@ internal sealed class BattleJourneys : Journeys
         WinQuest();
     }
 
+    /// <param name="isTalking">The battle's talk is being entered; else its field is being built.</param>
+    [Journey(Traveller.Veteran, true)]
+    [Journey(Traveller.Veteran, false)]
+    public void A_connection_that_is_cut_on_the_way_into_a_battle_costs_nothing(bool isTalking)
+    {
+        StartQuest(Trial, QuestDifficulty.None);
+        ReachWave(1);
+        using var isBack = new ManualResetEventSlim();
+        var isHeld = false;
+        Mishaps.Omen = call =>
+        {
+            if (call == "GetLatestMessagesAsync")
+            {
+                (Mishaps.Omen, isHeld) = (null, true);
+                isBack.Wait(TimeSpan.FromSeconds(30));
+            }
+        };
+        new QuestRejoinStarter(Battle.BattleFieldId, Battle.ServiceInvoker.Channel!.EndPoint).StartQuest(null).Subscribe();
+        Until(() => isHeld);
+        if (!isTalking)
+        {
+            isBack.Set();
+            Until(static () => Battle.JoinResult is not null);
+        }
+
+        var channel = Battle.ServiceInvoker.Channel!;
+        Cut(channel);
+        Until(() => channel.IsConnected.Value);
+        Wait(0.5f);
+        isBack.Set();
+        Reach("QuestBattle");
+        Until(static () => Battle.IsInteractive.Value && Battle.IsJoinCompleted.Value);
+        WinQuest();
+    }
+
     [Journey]
     public void A_connection_that_is_cut_during_a_great_skill_holds_nobody_up()
     {
