@@ -45,6 +45,23 @@ internal sealed class QuestJourneys : Journeys
     }
 
     [Journey]
+    public void Who_gets_no_companions_can_ask_for_them_again()
+    {
+        ExpectError("StatusCode=\"555\"");
+        OpenEvents();
+        Tap("廟埕夜巡");
+        Reach("EventQuestDifficultySelection");
+        Mishaps.Next["GetQuestCpuPlayers"] = Mishap.Refused;
+        Tap("滿肚子燈火");
+        Agree(Mishaps.Excuse);
+        Reach("QuestSoloMultiSelectionPopup");
+        Tap("solo");
+        Reach("QuestContent");
+        Tap("next");
+        Reach("QuestRoleSelect");
+    }
+
+    [Journey]
     public void An_event_quest_is_played_from_home_and_back_to_its_list()
     {
         var quest = new QuestKey(10102, QuestDifficulty.None);

@@ -45,7 +45,8 @@ public sealed class Party(IBattleQuestMasterResponse quest, bool isMulti, IObser
     /// <summary>Gives one value when the party is complete, and none if the server refuses it.</summary>
     public IObservable<Unit> DrawAsync(RoleType role)
     {
-        var draw = firstDraw ?? (drawn is not null && role == CurrentPlayerRoleType ? Observable.Return(drawn) : AskAsync(role));
+        // Who was refused the first gets another.
+        var draw = firstDraw?.Concat(Observable.Defer(() => AskAsync(role))).Take(1) ?? (drawn is not null && role == CurrentPlayerRoleType ? Observable.Return(drawn) : AskAsync(role));
         firstDraw = null;
         return draw.Do(positions =>
         {
