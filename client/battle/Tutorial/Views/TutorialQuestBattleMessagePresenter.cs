@@ -20,6 +20,9 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
     /// <summary>An arrow that bobs above something comes so near, and mustn't cover it.</summary>
     private const float ArrowDip = 21;
 
+    /// <summary>So far things sway before their markers come along, in pixels.</summary>
+    private const float Sway = 8;
+
     private readonly TutorialMarkerState[] markerStates = [new(), new()];
     private readonly ReactiveProperty<bool> isPointing = new(false);
     private TutorialQuestBattleField battle = null!;
@@ -166,11 +169,11 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
         {
             if (target is ({ IsAlive: true } thing, var size))
             {
-                var corner = PlaceOf(thing) - (size / 2);
-                var (frame, margin) = (frames[index], new Thickness(MathF.Round(corner.X), 0, 0, MathF.Round(corner.Y)));
-                if (frame.Margin.Value != margin)
+                var (frame, corner) = (frames[index], PlaceOf(thing) - (size / 2));
+                (frame.Width.Value, frame.Height.Value) = (new(size.X, false), new(size.Y, false));
+                if (Vector2.Distance(new(frame.Margin.Value.Left.Value, frame.Margin.Value.Bottom.Value), corner) > Sway)
                 {
-                    (frame.Width.Value, frame.Height.Value, frame.Margin.Value) = (new(size.X, false), new(size.Y, false), margin);
+                    frame.Margin.Value = new(corner.X, 0, 0, corner.Y);
                 }
             }
         }
