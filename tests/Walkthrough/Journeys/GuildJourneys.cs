@@ -239,7 +239,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         See("CreatedNewGuild");
         Tap("guildTop");
         Listen("你的公會成立了", "變更公會的設定", "在服務處", "從這裡參加", "時段是21:00", "組成聯盟");
-        Follow("開始招募夥伴");
+        Follow("開始招募成員");
         See("MyGuildTop");
         Assert.Equal(("燈火旅團一二三四", GuildTutorialStatus.End), (Guild.Name.Value, Lesson));
 
