@@ -32,7 +32,7 @@ public sealed class TutorialAccessoryEdit(TutorialDeckEdit edit)
             lesson.AskFor(() => edit.DeckPresenter.EditTabPresenter.GetButton(DeckTabType.Accessory), Say("點一下「飾品」吧。", VerticalAlignment.Bottom)),
             Do(() => edit.TabType.Value = DeckTabType.Accessory),
             lesson.Tell(Say(Term.Accessory.TutorialAccessoryEditBody2.GetTerm())),
-            Observable.Defer(() => lesson.AskForTile(() => Slot, Say(Term.Accessory.TutorialAccessoryEditBody3.GetTermFormat(Slot.Model.Value.AccessoryCategory.ToTermText())))),
+            Observable.Defer(() => lesson.AskForTile(() => Slot, Say(Term.Accessory.TutorialAccessoryEditBody3.GetTermFormat(Slot.Model.Value.SlotName)))),
             Do(() => Slot.OnSlotAvailable!(Slot).Subscribe()),
         ];
 
