@@ -24,14 +24,14 @@ public class SelectItemPresenter : SolvanePresenterBase<SelectItemModel>
     [Stored]
     public TextElement Text { get; set; } = null!;
 
+    /// <summary>Only where the choices have pictures.</summary>
     [Stored]
-    public ImageElement Icon { get; set; } = null!;
+    public ImageElement? Icon { get; set; }
 
     public override void Initialize(SelectItemModel presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
         Text.Text = presenterArgument.Item.Label;
-        Icon.Sprite = presenterArgument.Icon;
-        Icon.Show(presenterArgument.Icon is not null);
+        Icon?.Sprite = presenterArgument.Icon;
         Button.SetInteractableWithSwitchPattern(!presenterArgument.Disabled);
         Button.SubscribeClick(sceneSharedParamter.CanUserInput, () => NavigationService.Current.NavigateBackAsync(presenterArgument.Item.Key).ToUnit())
             .AddTo(LifetimeDisposables);
@@ -54,6 +54,9 @@ public class SelectItemListPresenter : SolvaneCollectionPresenterBase<SelectItem
     public SelectItemPresenter TwoColumnsNegative { get; set; } = null!;
 
     [Stored]
+    public SelectItemPresenter Pictured { get; set; } = null!;
+
+    [Stored]
     public UniformGrid Grid { get; set; } = null!;
 
     /// <summary>Where the first choice stands if it is kept apart.</summary>
@@ -70,9 +73,14 @@ public class SelectItemListPresenter : SolvaneCollectionPresenterBase<SelectItem
     protected override SceneObject SelectTemplate(SelectItemModel item)
     {
         var isPlain = IsButtonActiveColor || item.Selected;
-        var template = Grid.Columns.Value == 1
-            ? isPlain ? OneColumn : OneColumnNegative
-            : isPlain ? TwoColumns : TwoColumnsNegative;
+        var template = (item.Icon, Grid.Columns.Value, isPlain) switch
+        {
+            (not null, _, _) => Pictured,
+            (_, 1, true) => OneColumn,
+            (_, 1, false) => OneColumnNegative,
+            (_, _, true) => TwoColumns,
+            _ => TwoColumnsNegative,
+        };
         return template.SceneObject;
     }
 

@@ -54,6 +54,7 @@ public sealed class GachaTop : DisposableLogicBase
             Title = title,
             Body = Term.Gacha.LotteryGachaPopupBody.GetTerm(),
             Icon = Resources.Load<Sprite>("Icons/Chest"),
+            HorizontalNum = 3,
             DenyCancel = true,
             IsButtonActiveColor = true,
             ItemList =
