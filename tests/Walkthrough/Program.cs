@@ -1,11 +1,11 @@
 using Walkthrough;
 
-// Plays journeys, each in a process of its own, and saves a picture of every screen: Walkthrough FOLDER [part of a name …]
+// Plays journeys and saves a picture of every screen: Walkthrough FOLDER [part of a name …]
 // Ends with 1 if one fails.
 switch (args)
 {
-    case [Itinerary.SingleJourney, var name, var folder]:
-        return JourneyPlan.All.Single(plan => plan.Name == name).Play(folder) ? 0 : 1;
+    case [Itinerary.Stage, var folder, .. var names]:
+        return Itinerary.PlayStage(folder, names) ? 0 : 1;
     case [SecondGame.Argument, var part, var folder]:
         return SecondGame.Play(part, folder) ? 0 : 1;
     case [var folder, .. var words]:

@@ -25,7 +25,7 @@ internal sealed partial class Diary : IDisposable
         Console.SetOut(log);
         Console.SetError(Console.Out);
         Log.MessageReceived += Hear;
-        SceneManager.SceneLoaded += scene => scenes.Add(scene.Name);
+        SceneManager.SceneLoaded += Enter;
     }
 
     public string Folder { get; }
@@ -82,6 +82,7 @@ internal sealed partial class Diary : IDisposable
     public void Dispose()
     {
         Log.MessageReceived -= Hear;
+        SceneManager.SceneLoaded -= Enter;
         File.WriteAllLines(Path.Combine(Folder, SceneFile), scenes);
     }
 
@@ -94,6 +95,8 @@ internal sealed partial class Diary : IDisposable
 
     [GeneratedRegex("There is no (sound cue|movie)|has no sound|can't come on stage|Effect Asset is null| has no (parameter|state|trigger)|never settles")]
     private static partial Regex Missing();
+
+    private void Enter(Scene scene) => scenes.Add(scene.Name);
 
     private void Hear(LogMessage message)
     {

@@ -2,26 +2,54 @@ using System.Diagnostics;
 
 namespace Walkthrough;
 
-/// <summary>Plays the chosen journeys side by side. The game's state is static, so each needs a process.</summary>
+/// <summary>
+/// Plays the chosen journeys side by side. To wake up takes a process longer than most journeys, so those through one area follow
+/// each other in one, always in the same order.
+/// </summary>
 /// <param name="words">Parts of names; none chooses all.</param>
 internal sealed class Itinerary(string folder, string[] words)
 {
-    public const string SingleJourney = "--journey";
+    public const string Stage = "--stage";
+
+    /// <summary>Long stages would leave processors idle at the end.</summary>
+    private const int LongestStage = 6;
 
     /// <summary>A journey that has written nothing into its log for so long stands still. How long it takes in all depends on the machine.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(8);
 
     private static int Width => int.TryParse(Environment.GetEnvironmentVariable("JOURNEYS_AT_ONCE"), out var count) ? count : Environment.ProcessorCount;
 
+    /// <summary>Plays journeys one after the other in this process, until one fails, and names each that has passed.</summary>
+    public static bool PlayStage(string folder, string[] names)
+    {
+        using var output = new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true };
+        foreach (var name in names)
+        {
+            if (!JourneyPlan.All.Single(plan => plan.Name == name).Play(Path.Combine(folder, name)))
+            {
+                return false;
+            }
+
+            output.WriteLine(name);
+        }
+
+        Loop.Quit();
+        return true;
+    }
+
     public async Task<bool> PlayAsync()
     {
         var chosen = JourneyPlan.All.Where(plan => words.Length == 0 || words.Any(word => plan.Name.Contains(word, StringComparison.OrdinalIgnoreCase))).ToArray();
+        var stages = chosen.GroupBy(static plan => (plan.Mark.Traveller, plan.Method.DeclaringType)).SelectMany(static area => area.Chunk(LongestStage));
         var failed = 0;
-        await Parallel.ForEachAsync(chosen, new ParallelOptions { MaxDegreeOfParallelism = Width }, async (plan, _) =>
+        await Parallel.ForEachAsync(stages, new ParallelOptions { MaxDegreeOfParallelism = Width }, async (stage, _) =>
         {
-            if (!await PlayAsync(plan))
+            // After a failure nobody knows what is left of it, so the rest begins anew.
+            for (var rest = stage; rest.Length > 0;)
             {
-                Interlocked.Increment(ref failed);
+                var passed = await PlayAsync(rest);
+                Interlocked.Add(ref failed, passed < rest.Length ? 1 : 0);
+                rest = [.. rest.Skip(passed + 1)];
             }
         });
 
@@ -32,38 +60,51 @@ internal sealed class Itinerary(string folder, string[] words)
 
     private static string[] LinesOf(string file) => File.Exists(file) ? File.ReadAllLines(file) : [];
 
-    private async Task<bool> PlayAsync(JourneyPlan plan)
+    /// <summary>Plays journeys in a new process, until one fails. Returns how many have passed.</summary>
+    private async Task<int> PlayAsync(JourneyPlan[] plans)
     {
-        var own = Path.Combine(folder, plan.Name);
-        if (Directory.Exists(own))
+        foreach (var plan in plans)
         {
-            Directory.Delete(own, recursive: true);
+            var own = Path.Combine(folder, plan.Name);
+            if (Directory.Exists(own))
+            {
+                Directory.Delete(own, recursive: true);
+            }
+
+            Directory.CreateDirectory(own);
         }
 
-        Directory.CreateDirectory(own);
-        var watch = Stopwatch.StartNew();
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [SingleJourney, plan.Name, own])
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Stage, folder, .. plans.Select(static plan => plan.Name)])
         {
+            RedirectStandardOutput = true,
             RedirectStandardError = true,
 
             // Protecting compiled code from being changed takes a seventh of a journey's time.
             Environment = { ["DOTNET_EnableWriteXorExecute"] = "0" },
         })!;
-        var errors = process.StandardError.ReadToEndAsync();
-        var standstill = await EndAsync(process, Path.Combine(own, Diary.LogFile));
-        var crash = await errors;
+        var crash = process.StandardError.ReadToEndAsync();
+        foreach (var (index, plan) in plans.Index())
+        {
+            var watch = Stopwatch.StartNew();
+            var end = process.StandardOutput.ReadLineAsync();
+            var standstill = await EndAsync(end, process, Path.Combine(folder, plan.Name, Diary.LogFile));
+            var hasPassed = await end == plan.Name;
+            string[] reasons = hasPassed ? [] : [.. LinesOf(Path.Combine(folder, plan.Name, Diary.FaultFile)), standstill ?? (await crash).Trim()];
+            var heading = $"{(hasPassed ? "passed" : "FAILED")} {plan.Name} ({watch.Elapsed.TotalSeconds:0} s)";
+            Console.WriteLine(string.Join("\n    ", reasons.Where(static reason => reason.Length > 0).Prepend(heading)));
+            if (!hasPassed)
+            {
+                return index;
+            }
+        }
 
-        var hasPassed = process.ExitCode == 0;
-        string[] reasons = hasPassed ? [] : [.. LinesOf(Path.Combine(own, Diary.FaultFile)), standstill ?? crash.Trim()];
-        var heading = $"{(hasPassed ? "passed" : "FAILED")} {plan.Name} ({watch.Elapsed.TotalSeconds:0} s)";
-        Console.WriteLine(string.Join("\n    ", reasons.Where(static reason => reason.Length > 0).Prepend(heading)));
-        return hasPassed;
+        await process.WaitForExitAsync();
+        return plans.Length;
     }
 
-    /// <summary>Waits for the end of a journey. Returns what is known of one that had to be ended because it stood still.</summary>
-    private static async Task<string?> EndAsync(Process process, string log)
+    /// <summary>Waits for the end of a journey. Returns what is known of one whose process had to be ended because it stood still.</summary>
+    private static async Task<string?> EndAsync(Task end, Process process, string log)
     {
-        var end = process.WaitForExitAsync();
         for (var (length, silence) = (0L, Stopwatch.StartNew()); await Task.WhenAny(end, Task.Delay(TimeSpan.FromSeconds(1))) != end;)
         {
             if (new FileInfo(log) is { Exists: true } file && file.Length != length)

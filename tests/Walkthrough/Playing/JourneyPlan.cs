@@ -40,7 +40,7 @@ internal sealed record JourneyPlan(MethodInfo Method, JourneyAttribute Mark)
 
     public string Name => string.Join('.', [Method.DeclaringType!.Name.Replace(nameof(Journeys), ""), Method.Name, .. Mark.Arguments]);
 
-    /// <summary>Plays it in this process, which can play no other afterwards.</summary>
+    /// <summary>Plays it in this process, and tells whether nothing went wrong.</summary>
     public bool Play(string folder) => PlayedGame.Play(folder, diary => new(diary, DateTime.Parse(Mark.At, System.Globalization.CultureInfo.InvariantCulture)), game =>
     {
         var journeys = (Journeys)Activator.CreateInstance(Method.DeclaringType!)!;

@@ -26,6 +26,13 @@ internal sealed class Mishaps(ICallGate gate, TimeProvider time) : ICallGate
     /// <summary>Hears of each call before it is answered. It may refuse the call, or change what that will find.</summary>
     public static Action<string>? Omen { get; set; }
 
+    /// <summary>Nothing more befalls anybody.</summary>
+    public static void Forget()
+    {
+        Next.Clear();
+        (Dice, Omen) = (null, null);
+    }
+
     public async Task<T> PassAsync<T>(Answer answer, ServerCallContext context, Func<T> call)
     {
         Omen?.Invoke(answer.Call.Descriptor.Name);

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Reactive.Disposables;
+using System.Reactive.Disposables.Fluent;
 using Grpc.AspNetCore.Server;
 using Microsoft.Extensions.DependencyInjection;
 using Solvane.Quorin.Data;
@@ -7,6 +9,7 @@ using Solvane.Server;
 using Solvane.Server.Battles;
 using Solvane.Server.Rpc;
 using Talmet.Core;
+using Talmet.Quorin.Configuration;
 using Talmet.Quorin.Scene;
 using Tests;
 
@@ -27,7 +30,11 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Real time for what the server pushes to another process.</summary>
     private static readonly TimeSpan WayOfAPush = TimeSpan.FromMilliseconds(3);
 
+    private static readonly string home = Application.PersistentFolder;
+    private static int count;
+
     private readonly (int Calls, int Files) ports = (FreePort.Find(), FreePort.Find());
+    private readonly CompositeDisposable frames = [];
     private Surface? surface = Surface.OpenOffscreen();
     private int pictures;
     private bool isServing;
@@ -47,6 +54,13 @@ internal sealed class PlayedGame : IDisposable
             DeviceServices.GetOwnerKey = () => Server.OwnerKey;
             return Server.EndPoints;
         };
+        if (count > 1)
+        {
+            DeviceServices.GetOwnerKey = () => Server.OwnerKey;
+            ConfigurationManager.Add(Server.EndPoints);
+            ServerAddresses.UseSettings();
+            Service2Channel.RestartChannel();
+        }
     }
 
     /// <summary>On the server of another game.</summary>
@@ -63,6 +77,7 @@ internal sealed class PlayedGame : IDisposable
         Diary = diary;
         Clock = new(start, TimeZoneInfo.Local);
         Chance.Seed(1);
+        Application.PersistentFolder = Path.Combine(home, $"{++count}");
         Rendering.SkipsScreen = true;
         ReplyHandlingInvoker.Witness = new Traffic();
         Loop.Add(FramePhase.End, () =>
@@ -80,7 +95,7 @@ internal sealed class PlayedGame : IDisposable
             }
 
             AwaitTraffic();
-        });
+        }).AddTo(frames);
     }
 
     public Diary Diary { get; }
@@ -93,7 +108,7 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Whether the server is this game's own, and there.</summary>
     public bool IsServing => isServing;
 
-    /// <summary>Plays in this process, which can play nothing else afterwards.</summary>
+    /// <summary>Plays in this process.</summary>
     /// <returns>Whether nothing went wrong.</returns>
     public static bool Play(string folder, Func<Diary, PlayedGame> open, Action<PlayedGame> play)
     {
@@ -171,7 +186,7 @@ internal sealed class PlayedGame : IDisposable
             {
                 Thread.Sleep(lead);
             }
-        });
+        }).AddTo(frames);
     }
 
     public void StartServer() => (Server, isServing) = (Task.Run(() => GameServer.StartAsync(new()
@@ -223,11 +238,15 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>What the last picture showed.</summary>
     public Snapshot Seen => new(surface!.ReadPixels(out var width, out var height), width, height);
 
+    /// <summary>Another game can follow in this process.</summary>
     public void Dispose()
     {
-        Loop.Quit();
+        Kill();
         StopServer();
+        frames.Dispose();
         surface?.Dispose();
+        Mishaps.Forget();
+        ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
     }
 
     private static void UnloadScenes() => Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
