@@ -71,9 +71,10 @@ internal sealed partial class Diary : IDisposable
     /// <summary>Does something whose faults are no part of the journey.</summary>
     public void Ignore(Action work)
     {
+        var before = isClosed;
         isClosed = true;
         work();
-        isClosed = false;
+        isClosed = before;
     }
 
     /// <summary>What happens while the game shuts down is no part of the journey.</summary>

@@ -12,7 +12,7 @@ internal sealed class Itinerary(string folder, string[] words)
     public const string Stage = "--stage";
 
     /// <summary>Long stages would leave processors idle at the end.</summary>
-    private const int LongestStage = 6;
+    private const int LongestStage = 8;
 
     /// <summary>A journey that has written nothing into its log for so long stands still. How long it takes in all depends on the machine.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(8);
@@ -40,7 +40,10 @@ internal sealed class Itinerary(string folder, string[] words)
     public async Task<bool> PlayAsync()
     {
         var chosen = JourneyPlan.All.Where(plan => words.Length == 0 || words.Any(word => plan.Name.Contains(word, StringComparison.OrdinalIgnoreCase))).ToArray();
-        var stages = chosen.GroupBy(static plan => (plan.Mark.Traveller, plan.Method.DeclaringType)).SelectMany(static area => area.Chunk(LongestStage));
+
+        // A first run takes so long that its process may wake up for it alone.
+        var stages = chosen.GroupBy(static plan => (plan.Mark.Traveller, plan.Method.DeclaringType))
+            .SelectMany(static area => area.Chunk(area.Key.Traveller == Traveller.Stranger ? 1 : LongestStage));
         var failed = 0;
         await Parallel.ForEachAsync(stages, new ParallelOptions { MaxDegreeOfParallelism = Width }, async (stage, _) =>
         {

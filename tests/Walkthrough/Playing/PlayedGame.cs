@@ -138,23 +138,11 @@ internal sealed class PlayedGame : IDisposable
         SceneManager.LoadAsync("Initial");
     }
 
-    /// <summary>Ends the client without a word to the server.</summary>
+    /// <summary>Ends the client without a word to the server. It can be launched again.</summary>
     public void Kill()
     {
-        TalmetSceneBase.EndApplication();
-        UnloadScenes();
-
-        // In this process the replies that it waited for still come. What they open must not show in the next game.
-        Diary.Ignore(static () =>
-        {
-            TalmetSceneBase.SkipApplicationStart();
-            Engine.Player.Play(static () => InFlight.Count == 0, LongestFarewell);
-            Engine.Player.Play(LongestFade);
-        });
-        UnloadScenes();
-        TalmetSceneBase.ExpectApplicationStart();
+        End();
         Service2Channel.RestartChannel();
-        InitialDataLoader.Current.ClearCache();
     }
 
     public void Skip(TimeSpan time)
@@ -241,12 +229,29 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Another game can follow in this process.</summary>
     public void Dispose()
     {
-        Kill();
+        End();
         StopServer();
         frames.Dispose();
         surface?.Dispose();
         Mishaps.Forget();
         ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
+    }
+
+    private void End()
+    {
+        TalmetSceneBase.EndApplication();
+        UnloadScenes();
+
+        // In this process the replies that it waited for still come. What they open must not show in the next game.
+        Diary.Ignore(static () =>
+        {
+            TalmetSceneBase.SkipApplicationStart();
+            Engine.Player.Play(static () => InFlight.Count == 0, LongestFarewell);
+            Engine.Player.Play(LongestFade);
+        });
+        UnloadScenes();
+        TalmetSceneBase.ExpectApplicationStart();
+        InitialDataLoader.Current.ClearCache();
     }
 
     private static void UnloadScenes() => Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
