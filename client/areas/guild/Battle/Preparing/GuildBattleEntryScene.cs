@@ -43,7 +43,7 @@ public sealed class GuildBattleEntryScene : ArgumentPopupSceneBase<GuildBattleEn
     {
         foreach (var (quarter, panel) in BasePanel.Index())
         {
-            panel.Refill(EntryButtonPrefab, GuildBattleEntryMasterCache.All.Where(time => (int)(time.FromTime.TotalDays * BasePanel.Length) == quarter), (button, master) =>
+            panel.Refill(EntryButtonPrefab, GuildBattleEntryMasterCache.All.Where(time => QuarterOf(time.FromTime) == quarter), (button, master) =>
             {
                 button.Initialize(new(entries, master), SceneShared);
                 button.Entry.Subscribe(Toggle).AddTo(button);
@@ -57,14 +57,16 @@ public sealed class GuildBattleEntryScene : ArgumentPopupSceneBase<GuildBattleEn
 
     protected override void Fill(GuildBattleEntrySceneArgs args) => entries.Value = args.Entries;
 
-    /// <summary>A day has more times than fit: the list opens at the first that is chosen, or else at the next to come.</summary>
+    /// <summary>A day has more times than fit: the list opens at the quarter of the first that is chosen, or else of the next to come.</summary>
     private void ShowNextTime()
     {
-        var (times, now, scroll) = (GuildBattleEntryMasterCache.All, SystemClock.Now.TimeOfDay, ScrollViewer.ContentHost.ScrollRect);
-        var index = times.TakeWhile(time => entries.Value.Length > 0 ? !entries.Value.Contains(time.EntryId) : time.FromTime < now).Count();
-        var height = scroll.Content!.Rect.Height;
-        scroll.VerticalNormalizedPosition = 1 - Math.Clamp(height * index / times.Count / Math.Max(1, height - scroll.RectTransform.Rect.Height), 0, 1);
+        var (now, scroll) = (SystemClock.Now.TimeOfDay, ScrollViewer.ContentHost.ScrollRect);
+        var next = GuildBattleEntryMasterCache.All.FirstOrDefault(time => entries.Value.Length > 0 ? entries.Value.Contains(time.EntryId) : time.FromTime >= now);
+        var (quarter, height) = (QuarterOf(next?.FromTime ?? now), scroll.Content!.Rect.Height);
+        scroll.VerticalNormalizedPosition = 1 - Math.Clamp(height * quarter / BasePanel.Length / Math.Max(1, height - scroll.RectTransform.Rect.Height), 0, 1);
     }
+
+    private int QuarterOf(TimeSpan time) => (int)(time.TotalDays * BasePanel.Length);
 
     private void Toggle(int entry) => entries.Value = entries.Value.Contains(entry) ? [.. entries.Value.Where(other => other != entry)] : [.. entries.Value, entry];
 
