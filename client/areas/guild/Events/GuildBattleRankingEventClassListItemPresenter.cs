@@ -56,7 +56,7 @@ public sealed class GuildBattleRankingEventClassListItemPresenter : SolvanePrese
         var name = RankingEvent.Current?.Name;
         return Navigation.ShowPopupAsync(new OkCancelPopUpSceneArgs
         {
-            Title = $"{name}參加",
+            Title = $"參加{name}",
             Body = $"尚未設定公會戰\n戰鬥時間，\n無法參加{name}\n\n請設定公會戰戰鬥時間後\n再參加{name}",
             CancelButtonText = Term.Shared.Close.GetTerm(),
         });

@@ -118,14 +118,21 @@ public sealed class GuildBattleRankingEventCanNotEntryPopupScene : ArgumentPopup
     public TextElement CurrentGuildRankText { get; set; } = null!;
 
     [Stored]
+    public ImageElement GuildRankImage { get; set; } = null!;
+
+    [Stored]
+    public GuildRankIconSpriteSelector GuildRankIcons { get; set; } = null!;
+
+    [Stored]
     public Button OkButton { get; set; } = null!;
 
     protected override void InitializeCore() => RegisterAsDefaultCancelButton(OkButton);
 
     protected override void Fill(GuildBattleRankingEventCanNotEntryPopupSceneArgs args)
     {
-        HeaderText.Text = $"{RankingEvent.Current?.Name}參加";
+        HeaderText.Text = $"參加{RankingEvent.Current?.Name}";
         AttentionText.Text = $"公會階級要{args.TargetClass.RequireGuildRank}以上，\n才能參加{args.TargetClass.Class.ToLabelName()}";
-        CurrentGuildRankText.Text = $"{GuildModel.Instance().GuildStatus.Value?.GuildRank.Value}";
+        var rank = GuildModel.Instance().GuildStatus.Value?.GuildRank.Value ?? default;
+        (CurrentGuildRankText.Text, GuildRankImage.Sprite) = ($"{rank}級", GuildRankIcons.GetIconByRank(rank));
     }
 }
