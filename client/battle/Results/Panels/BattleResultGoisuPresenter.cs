@@ -62,7 +62,7 @@ public class GoisuListPresenter : SolvanePresenterBase<QuestResultGoisu[]>
     private IEnumerator Stamp()
     {
         grades.ForEach(static grade => grade.ShowInPlace(false));
-        foreach (var grade in grades.ToArray())
+        foreach (var grade in grades.ToArray().Where(static grade => grade.IsAlive))
         {
             yield return grade.StampAsync().ToWait();
         }
