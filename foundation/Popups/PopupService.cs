@@ -1,11 +1,13 @@
 namespace Talmet.Quorin.Scene;
 
 /// <inheritdoc/>
-public partial class PopupService : IPopupService
+public class PopupService : IPopupService
 {
-    private readonly Stack<Layer> layers = [];
+    private Stack<IPopup> popups = [];
+    private int order;
+    private bool isCovered;
 
-    public PopupService() => layers.Push(new(this));
+    public PopupService() => order = BaseOrder;
 
     /// <summary>Set by the first scene.</summary>
     public static IPopupService Current { get; internal set; } = null!;
@@ -15,34 +17,51 @@ public partial class PopupService : IPopupService
     /// <summary>The order of the first popup.</summary>
     protected virtual int BaseOrder => 710;
 
-    private bool IsCovered { get; set; }
+    public virtual void Push(IPopup popup)
+    {
+        if (popups.TryPeek(out var covered))
+        {
+            order = PushCore(popup, order);
+            covered.SetCovered(true);
+        }
 
-    private Layer Top => layers.Peek();
+        popups.Push(popup);
+        PlaceBlackout();
+        popup.SetOrder(order);
+        ShowTop();
+    }
 
-    public virtual void Push(IPopup popup) => Top.Push(popup);
-
-    public virtual void Pop() => Top.Pop();
+    public virtual void Pop()
+    {
+        if (popups.TryPop(out var popup))
+        {
+            var below = PopCore(popup, order);
+            order = popups.Count > 0 ? below : order;
+            ShowTop();
+            PlaceBlackout();
+        }
+    }
 
     public void SetCovered(bool isCovered)
     {
-        IsCovered = isCovered;
-        Top.ShowTop();
+        this.isCovered = isCovered;
+        ShowTop();
     }
 
-    public virtual void Clear() => Top.Clear();
+    public virtual void Clear() => GoOnWith([], BaseOrder);
 
     /// <summary>
     /// Hides all popups and starts afresh, until the result is disposed. Several suspensions end in the reverse order.
     /// </summary>
     public IDisposable Suspend()
     {
-        var suspended = Top;
-        suspended.Suspend();
-        layers.Push(new(this));
+        var (suspended, lastOrder) = (popups, order);
+        Array.ForEach([.. suspended], static popup => popup.Suspend());
+        GoOnWith([], BaseOrder);
         return Disposable.Create(() =>
         {
-            layers.Pop();
-            suspended.Resume();
+            Array.ForEach([.. suspended], static popup => popup.Resume());
+            GoOnWith(suspended, lastOrder);
         });
     }
 
@@ -53,4 +72,27 @@ public partial class PopupService : IPopupService
     protected virtual int PopCore(IPopup popup, int currentOrder) => currentOrder - 2;
 
     protected virtual int GetBlackoutOrder(int popupOrder) => popupOrder - 1;
+
+    private void GoOnWith(Stack<IPopup> popups, int order)
+    {
+        (this.popups, this.order) = (popups, order);
+        PlaceBlackout();
+    }
+
+    /// <summary>Unless something above all popups hides it.</summary>
+    private void ShowTop()
+    {
+        if (popups.TryPeek(out var top))
+        {
+            top.SetCovered(isCovered);
+        }
+    }
+
+    private void PlaceBlackout()
+    {
+        if (BlackoutProvider is { } blackout)
+        {
+            (blackout.IsActive, blackout.Order) = (popups.Count > 0, GetBlackoutOrder(order));
+        }
+    }
 }
