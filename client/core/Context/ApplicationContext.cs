@@ -60,55 +60,27 @@ public sealed class ApplicationContext
     public ColosseumFriendBattleLobby ColosseumFriendBattleLobbyRoom => field ??= new();
 
     /// <summary>What the player last looked for on the market.</summary>
-    public BazaarContextSearchParam BazaarContextSearchParam
-    {
-        get => bazaarContextSearchParam.Value;
-        set => bazaarContextSearchParam.Value = value;
-    }
+    public ref BazaarContextSearchParam BazaarContextSearchParam => ref bazaarContextSearchParam.Value;
 
     /// <summary>What selling on the market costs; none before the player has been there.</summary>
-    public BazaarContextInfo? BazaarContextInfo
-    {
-        get => bazaarContextInfo.Value;
-        set => bazaarContextInfo.Value = value;
-    }
+    public ref BazaarContextInfo? BazaarContextInfo => ref bazaarContextInfo.Value;
 
     /// <summary>Accessories that the market gives off for less; none before the player has looked for some.</summary>
-    public BazaarRecommendItemResponse[]? BazaarAccessoryDiscountItemResponse
-    {
-        get => bazaarAccessoryDiscountItemResponse.Value;
-        set => bazaarAccessoryDiscountItemResponse.Value = value;
-    }
+    public ref BazaarRecommendItemResponse[]? BazaarAccessoryDiscountItemResponse => ref bazaarAccessoryDiscountItemResponse.Value;
 
     /// <summary>The same for materials.</summary>
-    public BazaarRecommendItemResponse[]? BazaarMaterialDiscountItemResponse
-    {
-        get => bazaarMaterialDiscountItemResponse.Value;
-        set => bazaarMaterialDiscountItemResponse.Value = value;
-    }
+    public ref BazaarRecommendItemResponse[]? BazaarMaterialDiscountItemResponse => ref bazaarMaterialDiscountItemResponse.Value;
 
     /// <summary>What the navigation character says.</summary>
-    public NaviCharaCamp NaviCharaCamp
-    {
-        get => naviCharaCamp.Value;
-        set => naviCharaCamp.Value = value;
-    }
+    public ref NaviCharaCamp NaviCharaCamp => ref naviCharaCamp.Value;
 
-    public ReactiveProperty<int> NewsUnreadCount
-    {
-        get => newsUnreadCount.Value;
-        set => newsUnreadCount.Value = value;
-    }
+    public ref ReactiveProperty<int> NewsUnreadCount => ref newsUnreadCount.Value;
 
     /// <summary>Bonuses with pages of their own that wait for the player.</summary>
     public ReactiveCollection<HomeLoginBonus> HomeLoginBonusCollection => homeLoginBonusCollection.Value;
 
     /// <summary>Where a login bonus wants the home screen to lead when it next opens; nowhere if none.</summary>
-    public IObservable<Unit>? HomeLoginBonusObservable
-    {
-        get => homeLoginBonusObservable.Value;
-        set => homeLoginBonusObservable.Value = value;
-    }
+    public ref IObservable<Unit>? HomeLoginBonusObservable => ref homeLoginBonusObservable.Value;
 
     /// <summary>The addresses in force; none before the start-up has read them.</summary>
     public EntryPointConfig? EntryPointConfig { get; set; }
@@ -126,18 +98,10 @@ public sealed class ApplicationContext
     public CharacterGrowLogics CharacterGrowLogics { get; set; } = null!;
 
     /// <summary>Set when a player who came back shall see the help for it on the home screen.</summary>
-    public bool IsShowComebackHelpPopup
-    {
-        get => isShowComebackHelpPopup.Value;
-        set => isShowComebackHelpPopup.Value = value;
-    }
+    public ref bool IsShowComebackHelpPopup => ref isShowComebackHelpPopup.Value;
 
     /// <summary>The invitation that the friend menu has asked for; none before.</summary>
-    public string? InvitationGUID
-    {
-        get => invitation.Value;
-        set => invitation.Value = value;
-    }
+    public ref string? InvitationGUID => ref invitation.Value;
 
     public bool IsPowerSavingMode => SystemSettings.IsPowerSaving;
 

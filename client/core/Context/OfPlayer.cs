@@ -6,17 +6,17 @@ public sealed class OfPlayer<T>(Func<T> begin)
     private object? owner;
     private T latest = default!;
 
-    public T Value
+    /// <summary>Read and written like a variable.</summary>
+    public ref T Value
     {
         get
         {
             if (owner != ApplicationContext.Current.Player)
             {
-                Value = begin();
+                (owner, latest) = (ApplicationContext.Current.Player, begin());
             }
 
-            return latest;
+            return ref latest;
         }
-        set => (owner, latest) = (ApplicationContext.Current.Player, value);
     }
 }
