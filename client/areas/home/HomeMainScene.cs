@@ -154,8 +154,9 @@ public sealed partial class HomeMainScene : CampSceneBase
         model.ResetAsync((HomeMainSceneArgs)RawArg!, arrival == Arrival.Back ? NavigationOptions.NavigateBack : NavigationOptions.None),
         UpdateUniqueShopsAsync(noCache: true));
 
-    /// <summary>A pack may have been bought.</summary>
-    protected override IObservable<Unit> RenewAsync() => UpdateUniqueShopsAsync(noCache: false).Do(_ => ShowUniqueShopButtons());
+    /// <summary>A pack may have been bought, or the reward of a film taken.</summary>
+    protected override IObservable<Unit> RenewAsync() => Observable.WhenAll(UpdateUniqueShopsAsync(noCache: false), HomeMain.Guard(model.News.ResetAsync, NavigationOptions.None))
+        .Do(_ => ShowUniqueShopButtons());
 
     protected override void Fill(Arrival arrival)
     {

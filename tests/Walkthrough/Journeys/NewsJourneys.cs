@@ -1,5 +1,6 @@
 using System.Reactive.Linq;
 using Solvane.Quorin.Areas.Colosseum.Scenes;
+using Solvane.Quorin.Areas.Home.Presenters;
 using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Presenters;
@@ -7,6 +8,7 @@ using Solvane.Quorin.Areas.News.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Server;
+using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
@@ -54,6 +56,26 @@ internal sealed class NewsJourneys : Journeys
         var first = banners.ActiveModel.Value;
         Until(() => banners.ActiveModel.Value != first, PickupNewsBanners.AutoChangeSecond + 1);
         Assert.Equal(0, blank);
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void The_mark_on_the_films_goes_with_their_reward()
+    {
+        var mark = The<HomeMoviePresenter>().Badge.Visibility;
+        Assert.Equal(Visibility.Visible, mark.Value);
+        Tap("movie");
+        Reach("News");
+        Tap("Panel");
+        Reach("NewsDetailPopup");
+        Tap("Button");
+        See("NewsGotRewardPopup");
+        Escape();
+        Reach("NewsDetailPopup");
+        Escape();
+        Reach("News");
+        Tap("close");
+        Reach("HomeMain");
+        Assert.Equal(Visibility.Hidden, mark.Value);
     }
 
     [Journey(Traveller.Beginner)]
