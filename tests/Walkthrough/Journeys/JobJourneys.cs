@@ -117,6 +117,8 @@ internal sealed class JobJourneys : Journeys
     public void A_board_stays_usable_when_points_are_lacking_or_the_server_refuses()
     {
         OpenBoard();
+        Refuse("CalculateActivation", () => TapNode(2));
+        Assert.DoesNotContain(The<JobBoardScene>().Manager.Nodes.Values, static node => node.IsSelected);
         TapNode(2);
         Reach("JobBoardSPSkillPopup");
         Tap("learn");

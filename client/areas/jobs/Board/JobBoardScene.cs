@@ -57,7 +57,8 @@ public sealed class JobBoardScene : CampSceneBase
     {
         jobBoardPresenter.Initialize(Manager, SceneShared);
         jobPointPresenter.Initialize(Observable.Never<Scripts.Job>(), SceneShared);
-        NavigationService.Current.CurrentScene.Where(top => top == this).Subscribe(_ => jobBoardPresenter.HideChoiceAnimation()).AddTo(LifetimeDisposables);
+        NavigationService.Current.CurrentScene.CombineLatest(OnNavigation, (top, isOnItsWay) => top == this && !isOnItsWay).Where(static isFree => isFree)
+            .Subscribe(_ => jobBoardPresenter.HideChoiceAnimation()).AddTo(LifetimeDisposables);
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)
