@@ -10,6 +10,9 @@ namespace Solvane.Quorin.Core.Scene;
 /// <param name="startOver">Starts the game over, once the player has read why.</param>
 public sealed class MessageLayer(Action startOver)
 {
+    /// <summary>Within this time it is usually done, and told, what the player has agreed to.</summary>
+    private const float LongestDeed = 0.3f;
+
     private static readonly Logger Logger = new(nameof(MessageLayer));
 
     private readonly Dictionary<string, OkCancelPopUpScene> boxes = [];
@@ -47,7 +50,7 @@ public sealed class MessageLayer(Action startOver)
         if (!isShowing)
         {
             isShowing = true;
-            Observable.FromRoutine(ShowAll).Ensure(() => isShowing = false).Subscribe(static _ => { }, error =>
+            Observable.FromRoutine(ShowAll).Ensure(GiveWay).Subscribe(static _ => { }, error =>
             {
                 Logger.Exception(error);
                 messages.Clear();
@@ -74,6 +77,7 @@ public sealed class MessageLayer(Action startOver)
     {
         while (!IsEmpty)
         {
+            SolvaneSceneBase.ExpectMessage(true);
             var message = messages[0];
             if (!boxes.TryGetValue(message.Args.SceneName, out var shown) || !shown.IsAlive)
             {
@@ -91,6 +95,7 @@ public sealed class MessageLayer(Action startOver)
 
             yield return shown.ComeAsync(message.Args).ToWait();
             box.Value = shown;
+            SolvaneSceneBase.ExpectMessage(false);
             var answer = shown.Answers.Select(static isOk => (bool?)isOk).Merge(message.End).Take(1).ToWait();
             yield return answer;
             box.Value = null;
@@ -102,6 +107,11 @@ public sealed class MessageLayer(Action startOver)
             }
 
             message.Answer.OnCompleted();
+            if (answer.Result == true && message.Args.IsQuestion)
+            {
+                // Popups below would only flash up before the next message.
+                yield return Observable.EveryEndOfFrame().Where(_ => !IsEmpty).Merge(Observable.Timer(LongestDeed)).Take(1).ToWait();
+            }
         }
 
         if (startsOver)
@@ -109,6 +119,14 @@ public sealed class MessageLayer(Action startOver)
             startsOver = false;
             startOver();
         }
+    }
+
+    /// <summary>The screen is free again, and popups that have stepped back come forward.</summary>
+    private void GiveWay()
+    {
+        isShowing = false;
+        SolvaneSceneBase.ExpectMessage(false);
+        PopupService.Current.SetCovered(false);
     }
 
     private sealed record Message(OkCancelPopUpSceneArgs Args, string? Place)

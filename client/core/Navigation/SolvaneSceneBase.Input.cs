@@ -2,10 +2,11 @@ namespace Solvane.Quorin.Core.Scene;
 
 public abstract partial class SolvaneSceneBase
 {
-    private static readonly ReactiveProperty<bool> GlobalInput = new(true);
+    private static readonly ReactiveProperty<bool> IsUndisturbed = new(true);
+    private static readonly InheritableCanUserInputValue GlobalInput = new(IsUndisturbed, true);
     private static bool isHeldByNavigation;
 
-    /// <summary>False while a navigation has shut the input gates of all scenes.</summary>
+    /// <summary>False while a navigation or a message on its way has shut the input gates of all scenes.</summary>
     public static bool IsUserInputEnabled => GlobalInput.Value;
 
     /// <summary>Whether the way back is open, by the device's back key for example.</summary>
@@ -26,10 +27,13 @@ public abstract partial class SolvaneSceneBase
     public static void DisableUserInput() => GlobalInput.Value = false;
 
     /// <summary>Opens them. A navigation that is under way keeps them shut until its end.</summary>
-    public static void EnableUserInput() => GlobalInput.Value |= !isHeldByNavigation;
+    public static void EnableUserInput() => GlobalInput.Value = !isHeldByNavigation;
 
     /// <summary>Shuts the gates for a navigation, or opens them after it.</summary>
     internal static void HoldUserInput(bool isHeld) => (isHeldByNavigation, GlobalInput.Value) = (isHeld, !isHeld);
+
+    /// <summary>Shuts the gates while a message is on its way: whoever taps then means something that is about to be covered.</summary>
+    internal static void ExpectMessage(bool isComing) => IsUndisturbed.Value = !isComing;
 
     /// <summary>The player wishes to go back. Unless a scene does more, only its presenters hear of it.</summary>
     public virtual IObservable<Unit> GlobalBack(GlobalBackType backType) => SceneShared.TriggerBroker.Publish(GlobalBackInvoked);

@@ -86,11 +86,14 @@ public class OkCancelPopUpScene : SolvanePopupSceneBase
         ShowButton(CancelButton, CancelButtonText, Args.CancelButtonText);
     }
 
-    /// <summary>Popups below it step back, and come forward again when it goes.</summary>
+    /// <summary>Popups below it step back. They come forward again when there is nothing more to read.</summary>
     private protected override void TakePlace(bool isOpen)
     {
         StepBack(!isOpen);
-        PopupService.Current.SetCovered(isOpen);
+        if (isOpen)
+        {
+            PopupService.Current.SetCovered(true);
+        }
     }
 
     private static void ShowButton(Button button, TextElement label, string? text)

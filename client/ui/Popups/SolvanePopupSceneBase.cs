@@ -62,13 +62,6 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
         return left;
     }
 
-    /// <summary>Another navigation may hide the popup that has only just entered, without a leave after it.</summary>
-    public override void Hide()
-    {
-        base.Hide();
-        Close();
-    }
-
     /// <summary>Does what the cancel button does.</summary>
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CancelDefault();
 
@@ -115,6 +108,13 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
     }
 
     protected override bool CanGlobalBackCore() => cancelButton.Alive() is { enabled: true };
+
+    /// <summary>The popup may be hidden or unloaded without a leave, by another navigation or with the whole game.</summary>
+    protected override void OnComponentDisabled()
+    {
+        base.OnComponentDisabled();
+        Close();
+    }
 
     /// <summary>Only the top popup is seen. The titles of others would peek out above its own.</summary>
     private protected void StepBack(bool isCovered)
