@@ -11,13 +11,7 @@ public partial class NavigationService
 
     public IObservable<Unit> PreloadAsync(SceneArgsBase[] scenes) =>
         Suspended(LoadScenes(scenes, 0, []).Distinct().SelectMany(static scene => scene.OnPreloadScene().Select(_ => scene)))
-            .Do(loaded =>
-            {
-                foreach (var scene in loaded.Where(scene => !IsShown(scene.SceneName)))
-                {
-                    scene.Hide();
-                }
-            })
+            .Do(loaded => Array.ForEach(Array.FindAll(loaded, scene => !IsShown(scene.SceneName)), static scene => scene.Hide()))
             .ToUnit();
 
     public IObservable<Unit> UnloadAllAsync() => UnloadAsync([.. Scenes.Keys.Where(name => !IsShown(name))]);
@@ -120,15 +114,9 @@ public partial class NavigationService
         var isFirst = true;
         foreach (var name in sceneNames)
         {
-            if (IsShown(name))
+            if (IsShown(name) || !Scenes.TryGetValue(name, out var scene))
             {
-                Logger.Verbose($"Try to unload current scene:{name}");
-                continue;
-            }
-
-            if (!Scenes.TryGetValue(name, out var scene))
-            {
-                Logger.Verbose($"Try to unload unmanaged scene:{name}");
+                Logger.Verbose($"Try to unload {(IsShown(name) ? "current" : "unmanaged")} scene:{name}");
                 continue;
             }
 
@@ -154,28 +142,17 @@ public partial class NavigationService
     private void Unload(TalmetSceneBase scene)
     {
         Scenes.Remove(scene.SceneName);
-        if (scene.IsAlive)
-        {
-            DisposeElements(scene);
-        }
-
-        SceneManager.Unload(scene.SceneName);
-        Logger.Verbose($"Unload scene:{scene.SceneName}");
-    }
-
-    private static void DisposeElements(TalmetSceneBase scene)
-    {
         try
         {
-            foreach (var element in scene.GetComponentsInChildren<UIElement>(true))
-            {
-                element.Dispose();
-            }
+            Array.ForEach(scene.Alive()?.GetComponentsInChildren<UIElement>(true) ?? [], static element => element.Dispose());
         }
         catch (Exception exception)
         {
             Logger.Exception(exception, scene);
         }
+
+        SceneManager.Unload(scene.SceneName);
+        Logger.Verbose($"Unload scene:{scene.SceneName}");
     }
 
     private void ForgetDestroyed()

@@ -8,8 +8,8 @@ public partial class NavigationService
     /// <summary>When all is over.</summary>
     protected virtual IObservable<Unit> OnAfterNavigate(StackableSceneState state, NavigationOptions options) => Observable.ReturnUnit();
 
-    /// <summary>Another navigation has led away from where this one started, so that its scenes don't come.</summary>
-    protected virtual void OnComeToNothing(StackableSceneState state)
+    /// <summary>The scenes don't come after all: something has failed, or another navigation has led away from where this one started.</summary>
+    protected virtual void OnComeToNothing()
     {
     }
 
@@ -73,10 +73,10 @@ public partial class NavigationService
                 .SelectMany(_ => service.OnBeforeOperateStack(after, added, removed, options))
                 .Do(_ => move.Operate(loaded))
                 .SelectMany(_ => service.OnAfterOperateStack(after, added, removed, options))
-                .Do(_ => Show())
+                .Do(_ => Array.ForEach([.. Shown], static scene => scene.Show()))
                 .SelectMany(_ => Observable.WhenAll(Shown.Select(EnterAsync)))
                 .SelectMany(_ => service.OnAfterTransition(after, added, removed, options))
-                .Do(_ => Observable.EveryEndOfFrame().Take(1).Subscribe(_ => GetReady()))
+                .Do(_ => Observable.EveryEndOfFrame().Take(1).Subscribe(_ => Array.ForEach([.. Shown.Intersect(arriving)], scene => scene.OnReady(options))))
                 .Catch((Exception error) => IsInVain && error is not SceneUnavailableException ? Observable.Empty<Unit>() : Observable.Throw<Unit>(error));
 
         /// <summary>Nobody waits for a scene that another navigation has taken away: its animations stand still.</summary>
@@ -124,22 +124,6 @@ public partial class NavigationService
                 }
 
                 entry.Dispose();
-            }
-        }
-
-        private void Show()
-        {
-            foreach (var scene in Shown)
-            {
-                scene.Show();
-            }
-        }
-
-        private void GetReady()
-        {
-            foreach (var scene in Shown.Intersect(arriving))
-            {
-                scene.OnReady(options);
             }
         }
     }

@@ -43,25 +43,20 @@ public partial class NavigationService
     }
 
     /// <summary>Loads while the components that must rest meanwhile do so: no input reaches the screen.</summary>
-    private IObservable<TalmetSceneBase[]> Suspended(IObservable<TalmetSceneBase> loading) => Observable.Using(Suspend, suspension =>
-        loading.ObserveOnMainThread().Distinct().ToArray().Do(_ => suspension.Dispose()));
-
-    private IDisposable Suspend()
-    {
-        suspensions++;
-        RefreshSuspended();
-        return Disposable.Create(() =>
+    private IObservable<TalmetSceneBase[]> Suspended(IObservable<TalmetSceneBase> loading) => Observable.Using(
+        () =>
         {
-            suspensions--;
-            RefreshSuspended();
-        });
-    }
+            Suspend(1);
+            return Disposable.Create(() => Suspend(-1));
+        },
+        suspension => loading.ObserveOnMainThread().Distinct().ToArray().Do(_ => suspension.Dispose()));
 
-    private void RefreshSuspended()
+    private void Suspend(int change)
     {
-        foreach (var (type, settings) in UniqueComponents)
+        suspensions += change;
+        foreach (var (type, component) in CapturedComponents)
         {
-            if (settings.RequireSuspend && CapturedComponents.TryGetValue(type, out var component) && component.IsAlive)
+            if (component.IsAlive && UniqueComponents[type].RequireSuspend)
             {
                 component.enabled = suspensions == 0;
             }
@@ -97,9 +92,6 @@ public partial class NavigationService
         CapturedComponents[type] = component;
         component.Transform.SetParent(capturedComponentsPool!.Transform);
         OnCaptureUniqueComponent(type, component);
-        if (settings.RequireSuspend)
-        {
-            component.enabled = false;
-        }
+        component.enabled = !settings.RequireSuspend;
     }
 }

@@ -71,8 +71,9 @@ public partial class NavigationService : INavigationService
         }
 
         var state = CreateState(scene, NavigationOptions.WaitResult, keepCurrentScene);
-        var answer = Navigate(new(this, SceneStackOperation.Push, state, state.Options), scene)
-            .SelectMany(_ => state.ResultSubject!.Take(1))
+        var arrival = new AsyncSubject<Unit>();
+        Navigate(new(this, SceneStackOperation.Push, state, state.Options), scene).Subscribe(arrival);
+        var answer = arrival.SelectMany(_ => state.ResultSubject!.Take(1))
             .Select(static result => (TResult)result!)
             .TakeUntil(state.ResultSubject!.IgnoreElements().Materialize());
         return Start($"{nameof(NavigateWithWaitResultAsync)}<{typeof(TResult).Name}>", state, answer);
@@ -113,6 +114,9 @@ public partial class NavigationService : INavigationService
         return ShowScenes(new(this, SceneStackOperation.None, state, state.Options), [sceneArgs]);
     }
 
+    /// <summary>Whether the player is at a place now.</summary>
+    protected bool IsAt(StackableSceneState? place) => place == currentState.Value;
+
     /// <summary>Goes to a scene, also from one that someone waits for. If that place is forgotten, they hear that no answer comes.</summary>
     protected IObservable<Unit> LeadAwayAsync(SceneArgsBase scene, SceneStackOperation stackOperation, bool keepCurrentScene, bool behaveAsBack)
     {
@@ -130,13 +134,6 @@ public partial class NavigationService : INavigationService
     protected static IObservable<Unit> When(Func<bool> condition) =>
         condition() ? Observable.ReturnUnit() : Observable.EveryEndOfFrame().Where(_ => condition()).Take(1).ToUnit();
 
-    internal static NavigationOptions GetNavigationOptions(
-        NavigationOptions baseOptions, bool keepCurrentScene, bool enterImmediate, bool leaveImmediate) =>
-        baseOptions
-        | (keepCurrentScene ? NavigationOptions.KeepCurrent : 0)
-        | (enterImmediate ? NavigationOptions.EnterImmediate : 0)
-        | (leaveImmediate ? NavigationOptions.LeaveImmediate : 0);
-
     /// <summary>Runs a navigation at once; whoever subscribes to the result later still hears how it went.</summary>
     private static AsyncSubject<T> Start<T>(string request, StackableSceneState target, IObservable<T> navigation)
     {
@@ -148,7 +145,10 @@ public partial class NavigationService : INavigationService
     private static StackableSceneState CreateState(SceneArgsBase scene, NavigationOptions options, bool keepCurrentScene)
     {
         scene.LeaveImmediate |= keepCurrentScene;
-        return new(scene, GetNavigationOptions(options, keepCurrentScene, scene.EnterImmediate, scene.LeaveImmediate));
+        return new(scene, options
+            | (keepCurrentScene ? NavigationOptions.KeepCurrent : 0)
+            | (scene.EnterImmediate ? NavigationOptions.EnterImmediate : 0)
+            | (scene.LeaveImmediate ? NavigationOptions.LeaveImmediate : 0));
     }
 
     /// <summary>The last place with everything that lay below it, the lowest first: popups stack in the order in which they enter.</summary>
@@ -161,17 +161,24 @@ public partial class NavigationService : INavigationService
     private IObservable<Unit> Navigate(Move move, params SceneArgsBase[] scenes)
     {
         underWay.Add(move);
+        var hasArrived = false;
         return Observable.Defer(() => OnBeforeNavigate(move.Next, move.Options)).MonitorExcessRunningTime(nameof(OnBeforeNavigate))
             .SelectMany(_ => ShowScenes(move, scenes).Catch((Exception error) => IgnoreIfOvertaken(move, error)))
             .Do(_ => move.WhenArrived?.Invoke())
             .SelectMany(_ => OnAfterNavigate(move.Next, move.Options).MonitorExcessRunningTime(nameof(OnAfterNavigate)))
-            .Do(static _ => { }, _ => underWay.Remove(move), () =>
+            .Do(_ => hasArrived = true, _ => GiveUp(), () =>
             {
-                if (underWay.Remove(move))
+                if (!hasArrived)
                 {
-                    OnComeToNothing(move.Next);
+                    GiveUp();
                 }
             });
+
+        void GiveUp()
+        {
+            underWay.Remove(move);
+            OnComeToNothing();
+        }
     }
 
     /// <summary>Scenes that nobody will see any more may be unloaded before they are ready.</summary>

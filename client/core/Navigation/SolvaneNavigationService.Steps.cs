@@ -13,10 +13,12 @@ public partial class SolvaneNavigationService
 
     private static int restingFrameRate = CalmFrameRate;
 
-    private bool holdsNotices;
+    private LoadingDisplay? currentLoadingDisplay;
 
-    /// <summary>Whether the navigation found a cover of which its scene knows nothing.</summary>
-    private bool hasForeignCover;
+    /// <summary>Where the navigation with the display leads.</summary>
+    private StackableSceneState? coming;
+
+    private bool holdsNotices;
 
     /// <summary>
     /// Keeps the smooth frame rate between navigations too, until the result is disposed. Whoever takes many steps, each of which
@@ -32,20 +34,10 @@ public partial class SolvaneNavigationService
     {
         Loop.TargetFrameRate = SmoothFrameRate;
         SolvaneSceneBase.HoldUserInput(true);
-        HoldNotices();
-        hasForeignCover = FindsForeignCover(state.Args, options);
-        var display = ChooseLoadingDisplay(state.Args, options);
-        if (currentLoadingDisplay is SceneChangeLoadingDisplay { HideNavigationLoadingTiming: not HideNavigationLoadingTiming.Manual } cover && display is not SceneChangeLoadingDisplay)
-        {
-            // The navigation that put it up may come to its end without it.
-            cover.Hide().Subscribe();
-        }
-        else
-        {
-            currentLoadingDisplay?.Dispose();
-        }
-
-        currentLoadingDisplay = display;
+        HoldNotices(true);
+        var former = currentLoadingDisplay;
+        (coming, currentLoadingDisplay) = (state, ChooseLoadingDisplay(state.Args, options));
+        former?.Dispose();
 
         // A popup that comes meanwhile takes the display away, but doesn't end the navigation.
         return currentLoadingDisplay.Show().DefaultIfEmpty().SelectMany(_ => base.OnBeforeNavigate(state, options));
@@ -69,15 +61,16 @@ public partial class SolvaneNavigationService
         Messages.Forget(scene => CurrentScene.Value?.SceneName != scene && !SceneStack.Any(place => place.Args.SceneName == scene));
         Array.ForEach([.. addScenes.OfType<CampSceneBase>()], static scene => scene.PlayBgm());
         string[] unwanted = [.. removeScenes.OfType<SolvaneSceneBase>().Where(static scene => scene.AutoUnload).Select(static scene => scene.SceneName)];
-        return Observable.WhenAll(TypesOf(afterScenes, addScenes, removeScenes).Select(entry => entry.Key.OnAfterOperateStack(entry.Value, options)))
+        return Observable.WhenAll(afterScenes.Concat(removeScenes).OfType<SolvaneSceneBase>().Where(static scene => scene.IsAlive).Select(scene => scene.OnAfterOperateStack(TypeOf(scene), options)))
             .SelectMany(_ => unwanted.Length > 0 ? UnloadAsync(unwanted) : Observable.ReturnUnit())
             .SelectMany(_ => IsImmediate(options) ? Observable.ReturnUnit() : Observable.TimerFrames(2))
             .SelectMany(_ => base.OnAfterOperateStack(afterScenes, addScenes, removeScenes, options))
-            .Do(_ =>
-            {
-                HideLoadingDisplay(HideNavigationLoadingTiming.AfterOperate).Subscribe();
-                RemoveForeignCover(options);
-            });
+            .Do(_ => HideLoadingDisplay(HideNavigationLoadingTiming.AfterOperate).Subscribe());
+
+        SceneNavigationType TypeOf(SolvaneSceneBase scene) =>
+            removeScenes.Contains(scene) ? SceneNavigationType.Removed
+            : addScenes.Contains(scene) ? SceneNavigationType.Visible | SceneNavigationType.Added
+            : SceneNavigationType.Visible;
     }
 
     protected override IObservable<Unit> OnAfterTransition(
@@ -85,18 +78,13 @@ public partial class SolvaneNavigationService
     {
         CommonCamera.Instance.MainUICamera.enabled = afterScenes.OfType<SolvaneSceneBase>().Any(static scene => scene.UseCommonCamera);
         var hidden = HideLoadingDisplay(HideNavigationLoadingTiming.AfterTransition);
-        if (hasForeignCover && !IsOnPassage)
-        {
-            LoadingDisplay.GetSceneChange().Hide().Subscribe();
-        }
-
         SolvaneSceneBase.HoldUserInput(false);
         return hidden
             .Do(_ =>
             {
                 CancelReservations();
                 HideUnwantedParts([.. afterScenes.Concat(CurrentScenes.Select(static entry => entry.Scene)).OfType<CampSceneBase>()]);
-                ReleaseNotices();
+                HoldNotices(false);
             })
             .SelectMany(_ => base.OnAfterTransition(afterScenes, addScenes, removeScenes, options))
             .Do(static _ => TelemetryRecorder.Current.AddEvent(TelemetryEventType.NavigateComplete, null));
@@ -105,12 +93,17 @@ public partial class SolvaneNavigationService
     protected override IObservable<Unit> OnAfterNavigate(StackableSceneState state, NavigationOptions options) =>
         base.OnAfterNavigate(state, options).Do(static _ => Loop.TargetFrameRate = restingFrameRate);
 
-    /// <summary>Nobody else would take its cover away.</summary>
-    protected override void OnComeToNothing(StackableSceneState state)
+    /// <summary>Unless others are under way, nobody else gives the screen back to the player.</summary>
+    protected override void OnComeToNothing()
     {
-        if (state.Args is SolvaneSceneArgsBase { LoadingDisplay: SceneChangeLoadingDisplay cover } && (currentLoadingDisplay == cover || currentLoadingDisplay is not SceneChangeLoadingDisplay))
+        if (!IsAnyUnderWay)
         {
-            cover.Hide().Subscribe();
+            HideLoadingDisplay(HideNavigationLoadingTiming.AfterTransition).Subscribe();
+            SolvaneSceneBase.HoldUserInput(false);
+            SolvaneSceneBase.OnNavigation.Value = false;
+            CancelReservations();
+            HoldNotices(false);
+            Loop.TargetFrameRate = restingFrameRate;
         }
     }
 
@@ -148,80 +141,46 @@ public partial class SolvaneNavigationService
     private static bool IsImmediate(NavigationOptions options) =>
         options.HasFlag(NavigationOptions.KeepCurrent) || options.HasFlag(NavigationOptions.EnterImmediate | NavigationOptions.LeaveImmediate);
 
-    private static OrderedDictionary<SolvaneSceneBase, SceneNavigationType> TypesOf(
-        TalmetSceneBase[] shown, TalmetSceneBase[] added, TalmetSceneBase[] removed)
-    {
-        var types = new OrderedDictionary<SolvaneSceneBase, SceneNavigationType>();
-        Mark(shown, SceneNavigationType.Visible);
-        Mark(added, SceneNavigationType.Added);
-        Mark(removed, SceneNavigationType.Removed);
-        return types;
-
-        void Mark(TalmetSceneBase[] scenes, SceneNavigationType type)
-        {
-            foreach (var scene in scenes.OfType<SolvaneSceneBase>().Where(static scene => scene.IsAlive))
-            {
-                types[scene] = types.GetValueOrDefault(scene) | type;
-            }
-        }
-    }
-
     /// <summary>No notices appear at the foot of the screen while it changes.</summary>
-    private void HoldNotices()
+    private void HoldNotices(bool areHeld)
     {
-        if (!holdsNotices)
+        if (areHeld && !holdsNotices)
         {
-            holdsNotices = true;
             CampNotificationManager.Current.AcquirePendingRequest();
         }
-    }
-
-    private void ReleaseNotices()
-    {
-        if (holdsNotices)
+        else if (!areHeld && holdsNotices)
         {
-            holdsNotices = false;
             CampNotificationManager.Current.ReleasePendingRequest();
         }
+
+        holdsNotices = areHeld;
     }
 
+    /// <summary>
+    /// Whoever goes on behind a cover takes it along, or it would lie over the next screen for ever. A display that a scene hides
+    /// itself is for the way in only, and so is every one when a popup closes.
+    /// </summary>
     private LoadingDisplay ChooseLoadingDisplay(SceneArgsBase args, NavigationOptions options)
     {
         var isReturning = options.HasFlag(NavigationOptions.NavigateBack);
-        return args switch
+        var wanted = (args as SolvaneSceneArgsBase)?.LoadingDisplay;
+        if (isReturning && (CurrentScene.Value is SolvanePopupSceneBase || wanted?.HideNavigationLoadingTiming == HideNavigationLoadingTiming.Manual))
         {
-            SolvaneSceneArgsBase { LoadingDisplay: { } wanted } when !isReturning || !IsForWayInOnly(wanted) => wanted,
-            PopupSceneArgsBase { LoadingDisplay: null } => LoadingDisplay.GetEmpty(),
-            _ => LoadingDisplay.GetDefault(immediately: false),
-        };
-    }
-
-    /// <summary>Whoever shows a cover and then goes back takes it away too, but not so whoever is still on their way behind one.</summary>
-    private bool FindsForeignCover(SceneArgsBase args, NavigationOptions options) => SceneChangeLoadingDisplay.IsVisible
-        && args.Arg is not SolvaneSceneArgsBase { LoadingDisplay: not null }
-        && !options.HasFlag(NavigationOptions.KeepCurrent)
-        && (!options.HasFlag(NavigationOptions.NavigateBack) || currentLoadingDisplay is SceneChangeLoadingDisplay { IsInCharge: true });
-
-    /// <summary>Closing a popup changes no scene, and a scene that hides its display itself does so once.</summary>
-    private bool IsForWayInOnly(LoadingDisplay display) =>
-        CurrentScene.Value is SolvanePopupSceneBase || display.HideNavigationLoadingTiming == HideNavigationLoadingTiming.Manual;
-
-    /// <summary>
-    /// Takes away a cover that another scene has put up: after a forced navigation that scene can't do it any more, and below it
-    /// nobody would see a popup. On the way through an empty scene it stays.
-    /// </summary>
-    private void RemoveForeignCover(NavigationOptions options)
-    {
-        if (currentLoadingDisplay is not SceneChangeLoadingDisplay && !IsOnPassage && (options.HasFlag(NavigationOptions.Force) || CurrentScene.Value is IPopup))
-        {
-            LoadingDisplay.GetSceneChange().Hide().Subscribe();
+            wanted = null;
         }
+
+        // Who puts one up and then goes back takes it away too.
+        var isCovered = SceneChangeLoadingDisplay.Present is { } cover && (!isReturning || cover == currentLoadingDisplay);
+        return wanted is SceneChangeLoadingDisplay ? wanted
+            : isCovered ? new SceneChangeLoadingDisplay { HideNavigationLoadingTiming = HideNavigationLoadingTiming.AfterTransition }
+            : wanted ?? (args is PopupSceneArgsBase ? LoadingDisplay.GetEmpty() : LoadingDisplay.GetDefault(immediately: false));
     }
 
-    /// <summary>Hides the display, if there is one and its time has come.</summary>
-    private IObservable<Unit> HideLoadingDisplay(HideNavigationLoadingTiming? timing = null)
+    /// <summary>Hides the display if its time has come, and in the end also if the player isn't where it leads.</summary>
+    private IObservable<Unit> HideLoadingDisplay(HideNavigationLoadingTiming timing)
     {
-        if (currentLoadingDisplay is not { } display || (timing is not null && display.HideNavigationLoadingTiming != timing))
+        var isInVain = timing == HideNavigationLoadingTiming.AfterTransition && !IsAnyUnderWay && !IsAt(coming);
+        if (currentLoadingDisplay is not { } display || (display.HideNavigationLoadingTiming != timing && !isInVain))
         {
             return Observable.ReturnUnit();
         }

@@ -13,7 +13,6 @@ public partial class SolvaneNavigationService : NavigationService
     private static readonly Logger Logger = new(nameof(SolvaneNavigationService));
 
     private readonly ReactiveProperty<bool> isNavigating = new(false);
-    private LoadingDisplay? currentLoadingDisplay;
 
     public SolvaneNavigationService() => Messages = new(() => ForceNavigateAsync(new RebootSceneArgs()).Subscribe());
 
@@ -116,62 +115,33 @@ public partial class SolvaneNavigationService : NavigationService
         isNavigating.Value = true;
         var outcome = new AsyncSubject<T>();
         Observable.Defer(navigate)
-            .Catch((SceneUnavailableException refusal) =>
-            {
-                Logger.Log(refusal.Message);
-                Stay();
-                return Observable.Empty<T>();
-            })
             .Catch((Exception error) =>
             {
-                Recover(error);
+                Explain(error);
                 return Observable.Empty<T>();
             })
-            .Do(static _ => { }, End)
+            .Do(static _ => { }, () => isNavigating.Value = false)
             .Subscribe(outcome);
         return outcome;
     }
 
-    /// <summary>Whoever comes in vain, since another navigation has taken their scenes away, leaves the gates shut.</summary>
-    private void End()
-    {
-        isNavigating.Value = false;
-        if (!IsAnyUnderWay && !SolvaneSceneBase.IsUserInputEnabled)
-        {
-            SolvaneSceneBase.HoldUserInput(false);
-            SolvaneSceneBase.OnNavigation.Value = false;
-            ReleaseNotices();
-        }
-    }
-
     /// <summary>
-    /// The next scene can't be shown, and whoever refused it has said why. Hub screens and popups go on as if nothing had happened;
-    /// others have played their part, so that the game starts over.
+    /// Whoever refused a scene has said why. Hub screens and popups then go on as if nothing had happened; others have played their
+    /// part, so that the game starts over.
     /// </summary>
-    private void Stay()
+    private void Explain(Exception error)
     {
-        GiveScreenBack();
+        if (error is not SceneUnavailableException)
+        {
+            Logger.Exception(error);
+            this.ShowCriticalErrorAsync(UnknownErrorCode.NavigationService).Subscribe();
+            return;
+        }
+
+        Logger.Log(error.Message);
         if (CurrentScene.Value is not (CampSceneBase or IPopup))
         {
             Messages.WhenRead().SelectMany(_ => ForceNavigateAsync(new RebootSceneArgs())).Subscribe();
         }
-    }
-
-    /// <summary>Gives the screen back to the player and tells what happened.</summary>
-    private void Recover(Exception error)
-    {
-        Logger.Exception(error);
-        GiveScreenBack();
-        this.ShowCriticalErrorAsync(UnknownErrorCode.NavigationService).Subscribe();
-    }
-
-    private void GiveScreenBack()
-    {
-        HideLoadingDisplay().Subscribe();
-        SolvaneSceneBase.HoldUserInput(false);
-        SolvaneSceneBase.OnNavigation.Value = false;
-        CancelReservations();
-        ReleaseNotices();
-        Loop.TargetFrameRate = restingFrameRate;
     }
 }

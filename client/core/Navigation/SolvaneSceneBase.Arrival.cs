@@ -70,20 +70,10 @@ public abstract partial class SolvaneSceneBase
                 KnowDeeds();
                 if (isFilled)
                 {
-                    ScrollBackFor(arrival);
                     FillFor(arrival);
                 }
             },
             () => RawArg = shown is { } last ? last.Args : RawArg);
-    }
-
-    /// <summary>Lists begin where a newcomer finds them.</summary>
-    private void ScrollBackFor(Arrival arrival)
-    {
-        if (arrival == Arrival.Anew && !KeepsPlace)
-        {
-            Array.ForEach(GetComponentsInChildren<ScrollViewer>(true), static list => list.ResetScrollPosition(forceUpdate: true));
-        }
     }
 
     private void FillFor(Arrival arrival)
@@ -93,13 +83,14 @@ public abstract partial class SolvaneSceneBase
             visitDisposables?.Clear();
         }
 
-        Fill(arrival);
-    }
+        if (arrival == Arrival.Anew && isFilled && !KeepsPlace)
+        {
+            // Lists begin where a newcomer finds them.
+            Array.ForEach(GetComponentsInChildren<ScrollViewer>(true), static list => list.ResetScrollPosition(forceUpdate: true));
+        }
 
-    private void FillFirst()
-    {
         isFilled = true;
-        FillFor(Arrival.Anew);
+        Fill(arrival);
     }
 
     private Action Building(Action step) => () =>

@@ -178,5 +178,5 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
 
     protected virtual void OnComponentDisabled() => activeTimeDisposables?.Clear();
 
-    private Action[] TakeInitializeSteps() => Interlocked.Exchange(ref initialized, true) ? [] : [.. InitializeSteps.Select(Building), FillFirst];
+    private Action[] TakeInitializeSteps() => Interlocked.Exchange(ref initialized, true) ? [] : [.. InitializeSteps.Select(Building), () => FillFor(Arrival.Anew)];
 }

@@ -1,8 +1,18 @@
+using Solvane.Quorin.Features.UI.Loadings;
+
 namespace Solvane.Quorin.Areas.Shared.Scenes;
 
 /// <summary>The way to a screen through one that shows nothing, so that the former screen is gone before the new one loads.</summary>
-public class EmptySceneArgs() : SolvaneSceneArgsBase(SceneNames.EmptyScene)
+public class EmptySceneArgs : SolvaneSceneArgsBase
 {
+    /// <summary>The cover stays until the screen that is meant is there.</summary>
+    public EmptySceneArgs()
+        : base(SceneNames.EmptyScene)
+    {
+        LoadingDisplay = LoadingDisplay.GetSceneChange();
+        LoadingDisplay.HideNavigationLoadingTiming = HideNavigationLoadingTiming.Manual;
+    }
+
     public SolvaneSceneArgsBase ActualSceneArgs { get; set; } = null!;
 
     /// <summary>Also unloads all scenes that the player can't return to.</summary>

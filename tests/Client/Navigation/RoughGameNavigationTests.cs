@@ -21,6 +21,8 @@ public sealed class RoughGameNavigationTests : GameSceneTest
     [InlineData(76)]
     [InlineData(239)]
     [InlineData(286)]
+    [InlineData(1054)]
+    [InlineData(2212)]
     public void No_mixture_of_screens_popups_and_covers_ends_on_a_dead_screen(int seed)
     {
         Write("Battle", "", nameof(CoveredPage));
