@@ -43,6 +43,39 @@ internal sealed class MissionJourneys : Journeys
     }
 
     [Journey(Traveller.Beginner)]
+    public void Missions_that_opened_unseen_are_announced_and_stay_new_until_their_tab_is_opened()
+    {
+        TakeRewardUnseen(3);
+        Open(new MissionSceneArgs());
+        Reach("Mission");
+        Tap("巡一巡田");
+        Reach("MissionDetailPopup");
+        Escape();
+        Reach("MissionAddNoticePopup");
+        Tap("close");
+        Reach("Mission");
+        Tap("normal");
+        Escape();
+        Reach("HomeMain");
+
+        TakeRewardUnseen(30);
+        var earlier = Traffic.Calls.Count;
+        Open(new MissionSceneArgs());
+        Reach("Mission");
+        Assert.DoesNotContain("AlreadyReadNormalMission", Traffic.Calls.Skip(earlier));
+        Tap("normal");
+        Assert.Contains("AlreadyReadNormalMission", Traffic.Calls.Skip(earlier));
+
+        // As if the game had ended before it could tell of what has opened.
+        void TakeRewardUnseen(int quests)
+        {
+            Do(Deed.ClearQuest, quests);
+            var done = Await(new SolvaneClient().Mission.GetCurrentMissionsAsync()).NormalMissions.First(static mission => mission.Status == MissionStatus.Achieved);
+            Await(new SolvaneClient().Mission.OpenNormalMissionRewardAsync(done.MissionScheduleId, done.MissionGroupId, done.MissionOrder));
+        }
+    }
+
+    [Journey(Traveller.Beginner)]
     public void The_last_mission_of_a_group_is_celebrated()
     {
         Do(Deed.ClearQuest, 30);

@@ -68,6 +68,15 @@ internal sealed class MixingJourneys : WorkshopJourneys
         See("AccessoryRemakeList");
         Tap(All<AccessoryThumbnailPresenter>()[0]);
         See("AccessoryRemakeConfirm");
+        for (var look = 0; look < 2; look++)
+        {
+            Tap(The<AccessoryCard>().ExtraSkillDetailOpen);
+            Reach("AccessorySkillList");
+            Escape();
+            Reach("AccessoryRemakeConfirm");
+        }
+
+        Assert.Single(Traffic.Calls, static call => call == "GetCommonInfo");
         Tap("submit");
         SitThroughShow("AccessoryRemakeResult", "ok");
 

@@ -72,10 +72,14 @@ internal sealed class ProfileJourneys : Journeys
         Tap("Item", 0);
         Look("selected");
         Tap("Item", 1);
+        LookUp();
+        Reach("EmotionSettings");
         Tap("other");
         See("StampSetting");
         Assert.Equal(2, User.UserEmotionList.CurrentEmotionByPositionId[1]!.EmotionId);
         Tap("clear");
+        LookUp();
+        Reach("StampSetting");
         Open(new VoiceSettingSceneArgs());
         See("VoiceSetting");
         var voice = User.UserInfo.AvatarInfo.Value.VoiceId;
@@ -84,6 +88,14 @@ internal sealed class ProfileJourneys : Journeys
         FromMenu("others", "MenuOther");
         Assert.NotEqual(voice, User.UserInfo.AvatarInfo.Value.VoiceId);
         Assert.All(User.UserStamps.PagedStamps.Value.Where(static place => place.Page == 0), static place => Assert.Equal(0, place.Stamp.Master.StampId));
+
+        // A popup above a palette takes nothing back.
+        static void LookUp()
+        {
+            HoldFooter("town");
+            Reach("CampFooterContextMenu");
+            Escape();
+        }
     }
 
     [Journey]

@@ -172,6 +172,7 @@ internal sealed class TownJourneys : Journeys
         Tap("ok");
         Reach("FreeDropTradeList");
         Read("本週還能換2次");
+        Assert.Equal(2, Traffic.Calls.Count(static call => call == "GetExchangeItems"));
         Escape();
         Reach("MyTownTop");
         Tap("市集");
