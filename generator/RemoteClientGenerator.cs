@@ -9,13 +9,6 @@ namespace Solvane.Rpc;
 [Generator]
 public sealed class RemoteClientGenerator : IIncrementalGenerator
 {
-    private static readonly SymbolDisplayFormat typeFormat = SymbolDisplayFormat.FullyQualifiedFormat
-        .AddMiscellaneousOptions(SymbolDisplayMiscellaneousOptions.IncludeNullableReferenceTypeModifier);
-
-    private static readonly SymbolDisplayFormat callFormat = typeFormat
-        .WithMemberOptions(SymbolDisplayMemberOptions.IncludeType | SymbolDisplayMemberOptions.IncludeParameters)
-        .WithParameterOptions(SymbolDisplayParameterOptions.IncludeType | SymbolDisplayParameterOptions.IncludeName | SymbolDisplayParameterOptions.IncludeDefaultValue);
-
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var clients = context.SyntaxProvider.CreateSyntaxProvider(
@@ -23,12 +16,18 @@ public sealed class RemoteClientGenerator : IIncrementalGenerator
             static (node, cancellation) => WriteClient(node.SemanticModel.GetDeclaredSymbol((InterfaceDeclarationSyntax)node.Node, cancellation)!));
 
         context.RegisterSourceOutput(clients, static (output, client) => output.AddSource($"{client.Contract.Replace("global::", "")}Client.cs", client.Source));
-        context.RegisterSourceOutput(clients.Select(static (client, _) => client.Contract).Collect(), static (output, names) => output.AddSource("RegisterAll.cs", WriteList(names)));
+        context.RegisterSourceOutput(clients.Select(static (client, _) => client.Contract).Collect(), static (output, contracts) =>
+        {
+            if (!contracts.IsEmpty)
+            {
+                output.AddSource("RegisterAll.cs", WriteList(contracts));
+            }
+        });
     }
 
     private static (string Contract, string Source) WriteClient(INamedTypeSymbol contract)
     {
-        var name = contract.ToDisplayString(typeFormat);
+        var name = contract.ToDisplayString(Formats.Type);
         var calls = contract.AllInterfaces.Where(static part => !part.IsGenericType).Prepend(contract).SelectMany(static part => part.GetMembers().OfType<IMethodSymbol>());
         return (name, $$"""
             #nullable enable
@@ -56,8 +55,8 @@ public sealed class RemoteClientGenerator : IIncrementalGenerator
         return $"""
                 public static readonly global::Grpc.Core.Method<byte[], byte[]> {path}Method = {kind}Method("{path}");
 
-                public {call.ToDisplayString(callFormat)} =>
-                    {send}<{reply.TypeArguments[0].ToDisplayString(typeFormat)}>({path}Method, {body});
+                public {call.ToDisplayString(Formats.Call)} =>
+                    {send}<{reply.TypeArguments[0].ToDisplayString(Formats.Type)}>({path}Method, {body});
 
 
             """;

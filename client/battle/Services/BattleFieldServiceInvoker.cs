@@ -27,27 +27,10 @@ public interface IBattleFieldService
     IObservable<IBattleFeedResponse> OnBattleFeed();
 }
 
-public sealed class BattleFieldServiceInvoker(IReadOnlyReactiveProperty<IBattleFieldHub?> client)
+public sealed partial class BattleFieldServiceInvoker(IReadOnlyReactiveProperty<IBattleFieldHub?> client)
     : ServiceInvokerBase<IBattleFieldHub>(client), IBattleFieldService
 {
-    public IObservable<BattleClientPreparedResponse> PreparedForGameStartAsync() =>
-        InvokeUnary(static hub => hub.PreparedForGameStartAsync());
-
     public IObservable<int[]> GetReserveSkillAsync() => InvokeUnary(static hub => hub.GetReserveMemberSkillIdsAsync());
-
-    public IObservable<Unit> LogAsync(ClientLogRequest request) => InvokeUnary(hub => hub.LogAsync(request));
-
-    public IObservable<ExecutableSkillStatusResponse> OnCommandSkillPrepared() =>
-        InvokeServerStreaming(static hub => hub.OnCommandSkillPrepared());
-
-    public IObservable<BattleSelfParameterResponse> OnSelfParameterUpdated() =>
-        InvokeServerStreaming(static hub => hub.OnSelfParameterUpdated());
-
-    public IObservable<string> OnDisconnected() => InvokeServerStreaming(static hub => hub.OnDisconnected());
-
-    public IObservable<string> OnError() => InvokeServerStreaming(static hub => hub.OnError());
-
-    public IObservable<TargetChangedResponse> OnTargetChanged() => InvokeServerStreaming(static hub => hub.OnTargetChanged());
 
     public IObservable<IBattleFeedResponse> OnBattleFeed() => InvokeServerStreaming(static hub => hub.OnBattleFeed2());
 }

@@ -14,15 +14,5 @@ public interface IColosseumBattleFieldService
     IObservable<Unit> RetireAsync(BattleLeaveReason reason);
 }
 
-public sealed class ColosseumBattleFieldService(IReadOnlyReactiveProperty<IColosseumBattleFieldHub?> client)
-    : ServiceInvokerBase<IColosseumBattleFieldHub>(client), IColosseumBattleFieldService
-{
-    public IObservable<Unit> UpdateAutoOperationStrategyTypeAsync(int memberId, AutoOperationStrategyType autoOperationStrategyType) =>
-        InvokeUnary(hub => hub.UpdateAutoOperationStrategyTypeAsync(memberId, autoOperationStrategyType));
-
-    public IObservable<Unit> ResurrectionCommandAsync(int memberId) => InvokeUnary(hub => hub.ResurrectionCommandAsync(memberId));
-
-    public IObservable<ColosseumBattleOnJoinStatusResponse> GetOnJoinStatusAsync() => InvokeUnary(static hub => hub.GetOnJoinStatusAsync());
-
-    public IObservable<Unit> RetireAsync(BattleLeaveReason reason) => InvokeUnary(hub => hub.RetireAsync(reason));
-}
+public sealed partial class ColosseumBattleFieldService(IReadOnlyReactiveProperty<IColosseumBattleFieldHub?> client)
+    : ServiceInvokerBase<IColosseumBattleFieldHub>(client), IColosseumBattleFieldService;

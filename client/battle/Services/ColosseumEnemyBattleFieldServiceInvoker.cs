@@ -23,24 +23,9 @@ public interface IColosseumEnemyBattleFieldService : ISpecialSkillSyncService
     IObservable<ColosseumEnemyBattleResurrectionReservedResponse> OnResurrectionReserved();
 }
 
-public sealed class ColosseumEnemyBattleFieldServiceInvoker(IReadOnlyReactiveProperty<IColosseumEnemyBattleFieldHub?> client, BattleEngineChannel channel)
+public sealed partial class ColosseumEnemyBattleFieldServiceInvoker(IReadOnlyReactiveProperty<IColosseumEnemyBattleFieldHub?> client, BattleEngineChannel channel)
     : ModeServiceInvokerBase<IColosseumEnemyBattleFieldHub>(client, channel), IColosseumEnemyBattleFieldService
 {
-    public IObservable<ColosseumEnemyBattleFieldCreateResponse> CreateBattleFieldAsync(int rank) => InvokeUnary(hub => hub.CreateBattleFieldAsync(rank));
-
-    public IObservable<ColosseumEnemyBattleJoinResultResponse> JoinAsync(string battleFieldId, ColosseumEnemyBattleJoinRequest joinRequest) =>
-        InvokeUnary(hub => hub.JoinAsync(battleFieldId, joinRequest));
-
-    public IObservable<Unit> SyncAsync(ColosseumEnemyBattleSyncRequest request) => InvokeUnary(hub => hub.SyncAsync(request));
-
-    public IObservable<ColosseumEnemyBattleFieldState> OnFieldStateChanged() => InvokeServerStreaming(static hub => hub.OnFieldStateChanged());
-
-    public IObservable<ColosseumEnemyBattleFrameResponse> OnBattleFrameProcessed() => InvokeServerStreaming(static hub => hub.OnBattleFrameProcessed());
-
-    public IObservable<ColosseumEnemyBattleSyncRequest> OnWaitingForClientSync() => InvokeServerStreaming(static hub => hub.OnWaitingForClientSync());
-
-    public IObservable<ColosseumEnemyBattleResurrectionReservedResponse> OnResurrectionReserved() => InvokeServerStreaming(static hub => hub.OnResurrectionReserved());
-
     public override IObservable<Unit> SyncAsync(int executionId) =>
         SyncAsync(new ColosseumEnemyBattleSyncRequest { SyncType = ColosseumEnemyBattleSyncType.SpecialSkill, SyncId = executionId });
 }

@@ -28,35 +28,9 @@ public interface IColosseumPlayerBattleFieldService : ISpecialSkillSyncService
     IObservable<ColosseumPlayerBattleResurrectionReservedResponse> OnResurrectionReserved();
 }
 
-public sealed class ColosseumPlayerBattleFieldServiceInvoker(IReadOnlyReactiveProperty<IColosseumPlayerBattleFieldHub?> client, BattleEngineChannel channel)
+public sealed partial class ColosseumPlayerBattleFieldServiceInvoker(IReadOnlyReactiveProperty<IColosseumPlayerBattleFieldHub?> client, BattleEngineChannel channel)
     : ModeServiceInvokerBase<IColosseumPlayerBattleFieldHub>(client, channel), IColosseumPlayerBattleFieldService
 {
-    public IObservable<ColosseumPlayerBattleFieldCreateResponse> CreateVsCpuBattleField(ColosseumVsCpuPlayerBattleFieldCreateRequest request) =>
-        InvokeUnary(hub => hub.CreateVsCpuBattleFieldAsync(request));
-
-    public IObservable<ColosseumPlayerBattleFieldCreateResponse> CreateVsPlayerBattleField(ColosseumVsPlayerBattleFieldCreateRequest request) =>
-        InvokeUnary(hub => hub.CreateVsPlayerBattleFieldAsync(request));
-
-    public IObservable<ColosseumPlayerBattleJoinResultResponse> Join(string battleFieldId, ColosseumPlayerBattleJoinRequest joinRequest) =>
-        InvokeUnary(hub => hub.JoinAsync(battleFieldId, joinRequest));
-
-    public IObservable<Unit> Sync(ColosseumPlayerBattleSyncRequest request) => InvokeUnary(hub => hub.SyncAsync(request));
-
-    public IObservable<int?> SwitchOperationPlayer(int targetMemberId) =>
-        InvokeUnary(hub => hub.SwitchOperationPlayerAsync(targetMemberId));
-
-    public IObservable<ColosseumPlayerBattleFieldState> OnFieldStateChanged() =>
-        InvokeServerStreaming(static hub => hub.OnFieldStateChanged());
-
-    public IObservable<ColosseumPlayerBattleSyncRequest> OnWaitingForClientSync() =>
-        InvokeServerStreaming(static hub => hub.OnWaitingForClientSync());
-
-    public IObservable<ColosseumPlayerBattleFrameResponse> OnBattleFrameProcessed() =>
-        InvokeServerStreaming(static hub => hub.OnBattleFrameProcessed());
-
-    public IObservable<ColosseumPlayerBattleResurrectionReservedResponse> OnResurrectionReserved() =>
-        InvokeServerStreaming(static hub => hub.OnResurrectionReserved());
-
     public override IObservable<Unit> SyncAsync(int executionId) =>
         Sync(new ColosseumPlayerBattleSyncRequest { SyncType = ColosseumPlayerBattleSyncType.SpecialSkill, SyncId = executionId });
 }

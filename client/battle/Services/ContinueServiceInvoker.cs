@@ -13,12 +13,5 @@ public interface IContinueService
     IObservable<ContinueResponse> OnContinue();
 }
 
-public sealed class ContinueServiceInvoker(IReadOnlyReactiveProperty<IContinueHub?> client)
-    : ServiceInvokerBase<IContinueHub>(client), IContinueService
-{
-    public IObservable<Unit> ContinueAsync(ContinueRequest request) => InvokeUnary(hub => hub.ContinueAsync(request));
-
-    public IObservable<Unit> RetireAsync(RetireRequest request) => InvokeUnary(hub => hub.RetireAsync(request));
-
-    public IObservable<ContinueResponse> OnContinue() => InvokeServerStreaming(static hub => hub.OnContinue());
-}
+public sealed partial class ContinueServiceInvoker(IReadOnlyReactiveProperty<IContinueHub?> client)
+    : ServiceInvokerBase<IContinueHub>(client), IContinueService;

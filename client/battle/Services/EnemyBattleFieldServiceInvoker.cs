@@ -12,13 +12,5 @@ public interface IEnemyBattleFieldService
     IObservable<LeaveEnemyResponse> OnLeftEnemy();
 }
 
-public sealed class EnemyBattleFieldServiceInvoker(IReadOnlyReactiveProperty<IEnemyBattleFieldHub?> client)
-    : ServiceInvokerBase<IEnemyBattleFieldHub>(client), IEnemyBattleFieldService
-{
-    public IObservable<EnemySkillPreparedResponse> OnEnemySkillPrepared() =>
-        InvokeServerStreaming(static hub => hub.OnEnemySkillPrepared());
-
-    public IObservable<EnemyResponse> OnSummonedEnemy() => InvokeServerStreaming(static hub => hub.OnSummonedEnemy());
-
-    public IObservable<LeaveEnemyResponse> OnLeftEnemy() => InvokeServerStreaming(static hub => hub.OnLeftEnemy());
-}
+public sealed partial class EnemyBattleFieldServiceInvoker(IReadOnlyReactiveProperty<IEnemyBattleFieldHub?> client)
+    : ServiceInvokerBase<IEnemyBattleFieldHub>(client), IEnemyBattleFieldService;

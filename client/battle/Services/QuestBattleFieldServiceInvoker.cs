@@ -44,55 +44,9 @@ public interface IQuestBattleFieldService : ISpecialSkillSyncService
     IObservable<QuestBattleFrameResponse> OnDebugBattleFrameProcessedAsObservable();
 }
 
-public sealed class QuestBattleFieldServiceInvoker(IReadOnlyReactiveProperty<IQuestBattleFieldHub?> client, BattleEngineChannel channel)
+public sealed partial class QuestBattleFieldServiceInvoker(IReadOnlyReactiveProperty<IQuestBattleFieldHub?> client, BattleEngineChannel channel)
     : ModeServiceInvokerBase<IQuestBattleFieldHub>(client, channel), IQuestBattleFieldService
 {
-    public IObservable<QuestBattleFieldCreateResponse> CreateBattleFieldAsync(QuestBattleCreateRequest request) =>
-        InvokeUnary(hub => hub.CreateBattleFieldAsync(request));
-
-    public IObservable<QuestBattleJoinResultResponse> JoinAsync(string battleFieldId, QuestBattleJoinRequest request) =>
-        InvokeUnary(hub => hub.JoinAsync(battleFieldId, request));
-
-    public IObservable<QuestBattleJoinResultResponse> ReJoinAsync(string battleFieldId) =>
-        InvokeUnary(hub => hub.ReJoinAsync(battleFieldId));
-
-    public IObservable<PlayerResponse> RequestPlayerResponseAsync(int targetId) =>
-        InvokeUnary(hub => hub.RequestPlayerResponseAsync(targetId));
-
-    public IObservable<QuestBattleOnJoinStatusResponse> GetOnJoinStatusAsync() => InvokeUnary(static hub => hub.GetOnJoinStatusAsync());
-
-    public IObservable<Unit> UseTalkAsync() => InvokeUnary(static hub => hub.UseTalkAsync());
-
-    public IObservable<Unit> UseStampAsync() => InvokeUnary(static hub => hub.UseStampAsync());
-
-    public IObservable<Unit> SyncAsync(QuestBattleSyncRequest request) => InvokeUnary(hub => hub.SyncAsync(request));
-
-    public IObservable<Unit> SwitchBattleSpeedAsync() => InvokeUnary(static hub => hub.SwitchBattleSpeedAsync());
-
-    public IObservable<QuestBattleFieldCreateResponse> CreateDebugFieldAsync(QuestBattleCreateRequest request, BattleFieldDebugOptions options) =>
-        InvokeUnary(hub => hub.CreateDebugFieldAsync(request, options));
-
-    public IObservable<PlayerResponse> OnOthersJoinAsObservable() => InvokeServerStreaming(static hub => hub.OnOthersJoin());
-
-    public IObservable<QuestBattleFieldState> OnFieldStateChangedAsObservable() =>
-        InvokeServerStreaming(static hub => hub.OnFieldStateChanged());
-
-    public IObservable<QuestBattleFrameResponse> OnBattleFrameProcessedAsObservable() =>
-        InvokeServerStreaming(static hub => hub.OnBattleFrameProcessed());
-
-    public IObservable<WaveResultResponse> OnWaveResultAsObservable() => InvokeServerStreaming(static hub => hub.OnWaveResult());
-
-    public IObservable<QuestBattleSyncRequest> OnWaitingForClientSyncAsObservable() =>
-        InvokeServerStreaming(static hub => hub.OnWaitingForClientSync());
-
-    public IObservable<uint> OnGradeUpMasterPlayerAsObservable() => InvokeServerStreaming(static hub => hub.OnGradeUpMasterPlayer());
-
-    public IObservable<BattleSpeedType> OnBattleSpeedChangedAsObservable() =>
-        InvokeServerStreaming(static hub => hub.OnBattleSpeedChanged());
-
-    public IObservable<QuestBattleFrameResponse> OnDebugBattleFrameProcessedAsObservable() =>
-        InvokeServerStreaming(static hub => hub.OnDebugBattleFrameProcessed());
-
     public override IObservable<Unit> SyncAsync(int executionId) =>
         SyncAsync(new QuestBattleSyncRequest { SyncType = QuestBattleSyncType.SpecialSkill, SyncId = executionId });
 }

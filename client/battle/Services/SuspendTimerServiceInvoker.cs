@@ -11,13 +11,5 @@ public interface ISuspendTimerService
     IObservable<BattleSuspendTimerStatus> OnUpdateSuspendTimerStatusAsObservable();
 }
 
-public sealed class SuspendTimerServiceInvoker(IReadOnlyReactiveProperty<ISuspendTimerHub?> client)
-    : ServiceInvokerBase<ISuspendTimerHub>(client), ISuspendTimerService
-{
-    public IObservable<bool> ReserveSuspendTimer(bool isReserve) => InvokeUnary(hub => hub.ReserveSuspendTimerAsync(isReserve));
-
-    public IObservable<Unit> ResumeTimer() => InvokeUnary(static hub => hub.ResumeTimerAsync());
-
-    public IObservable<BattleSuspendTimerStatus> OnUpdateSuspendTimerStatusAsObservable() =>
-        InvokeServerStreaming(static hub => hub.OnUpdateSuspendTimerStatus());
-}
+public sealed partial class SuspendTimerServiceInvoker(IReadOnlyReactiveProperty<ISuspendTimerHub?> client)
+    : ServiceInvokerBase<ISuspendTimerHub>(client), ISuspendTimerService;
