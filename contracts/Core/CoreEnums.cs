@@ -1,3 +1,5 @@
+using System.ComponentModel;
+
 namespace Solvane.Share.Enums;
 
 public enum AudioCategory
@@ -86,97 +88,97 @@ public enum ObjectCategory
 {
     None = 0,
 
-    [Term(Term.Shared.CategoryGem)]
+    [Term(Term.Shared.CategoryGem, Unit = Term.Shared.CategoryGemUnit), Description("可以用來召喚，或是回復體力。")]
     Jewel = 101,
 
-    [Term(Term.Shared.CategoryPayGem)]
+    [Term(Term.Shared.CategoryPayGem, Unit = Term.Shared.CategoryGemUnit), Description("可以用來召喚，或是回復體力。")]
     PaidJewel = 90101,
 
-    [Term(Term.Shared.CategoryMoney)]
+    [Term(Term.Shared.CategoryMoney, Unit = Term.Shared.CategoryMoneyUnit), Description("可以在金幣商店購買各種道具\n或是用於市集交易時使用。")]
     Gil = 201,
 
-    [Term(Term.Shared.CategoryMedal)]
+    [Term(Term.Shared.CategoryMedal, Unit = Term.Shared.CategoryMedalUnit), Description("可以在勳章商店購買各種道具。")]
     RareMedal = 202,
 
-    [Term(Term.Shared.CategoryGachaPoint)]
+    [Term(Term.Shared.CategoryGachaPoint, Unit = Term.Shared.CategoryGachaPointUnit), Description("好友召喚時使用的點數。")]
     FriendPoint = 203,
 
-    [Term(Term.Shared.CategoryGoisuPoint)]
+    [Term(Term.Shared.CategoryGoisuPoint, Unit = Term.Shared.CategoryGoisuPointUnit), Description("可以在好棒棒商店購買各種道具。")]
     GoisuPoint = 204,
 
-    [Term(Term.Shared.CategoryJobPoint)]
+    [Term(Term.Shared.CategoryJobPoint, Unit = Term.Shared.CategoryJobPointUnit), Description("強化職業盤需要的點數。")]
     JobPoint = 301,
 
-    [Term(Term.Shared.CategoryCharacter)]
+    [Term(Term.Shared.CategoryCharacter, Unit = Term.Shared.CategoryCharacterUnit)]
     Character = 401,
 
-    [Term(Term.Shared.CategoryCharacterGrowMaterial)]
+    [Term(Term.Shared.CategoryCharacterGrowMaterial, Unit = Term.Shared.CategoryCharacterGrowMaterialUnit)]
     CharacterGrowMaterial = 501,
 
-    [Term(Term.Shared.CategoryAccessory)]
+    [Term(Term.Shared.CategoryAccessory, Unit = Term.Shared.CategoryAccessoryUnit)]
     Accessory = 601,
 
-    [Term(Term.Shared.CategoryAccessoryMaterial)]
+    [Term(Term.Shared.CategoryAccessoryMaterial, Unit = Term.Shared.CategoryAccessoryMaterialUnit)]
     AccessoryMaterial = 603,
 
-    [Term(Term.Shared.CategoryCollectingBall)]
+    [Term(Term.Shared.CategoryCollectingBall, Unit = Term.Shared.CategoryCollectingBallUnit)]
     GatherBoostItem = 702,
 
-    [Term(Term.Shared.CategoryUsableItem)]
+    [Term(Term.Shared.CategoryUsableItem, Unit = Term.Shared.CategoryItemUnit)]
     ConsumableItem = 801,
 
-    [Term(Term.Shared.CategoryItemSet)]
+    [Term(Term.Shared.CategoryItemSet, Unit = Term.Shared.CategoryItemSetUnit)]
     ItemSet = 802,
 
-    [Term(Term.Shared.CategoryGachaTicket)]
+    [Term(Term.Shared.CategoryGachaTicket, Unit = Term.Shared.CategoryGachaTicketUnit)]
     GachaTicket = 803,
 
-    [Term(Term.Shared.CategoryQuestTicket)]
+    [Term(Term.Shared.CategoryQuestTicket, Unit = Term.Shared.CategoryQuestTicketUnit)]
     QuestTicket = 804,
 
     [Term(Term.Shared.CategoryEmotion)]
     Emotion = 901,
 
-    [Term(Term.Shared.CategoryVoice)]
+    [Term(Term.Shared.CategoryVoice, Unit = Term.Shared.CategoryVoiceUnit)]
     Voice = 902,
 
-    [Term(Term.Shared.CategoryStamp)]
+    [Term(Term.Shared.CategoryStamp, Unit = Term.Shared.CategoryStampUnit)]
     Stamp = 903,
 
-    [Term(Term.Shared.CategoryDeckNumExtension)]
+    [Term(Term.Shared.CategoryDeckNumExtension, Unit = Term.Shared.CategoryDeckNumExtensionUnit)]
     DeckSlotExtension = 904,
 
-    [Term(Term.Shared.CategoryApBoost)]
+    [Term(Term.Shared.CategoryApBoost, Unit = Term.Shared.CategoryApBoostUnit)]
     StaminaBoostCount = 905,
 
-    [Term(Term.Shared.CategorySkillReserveCount)]
+    [Term(Term.Shared.CategorySkillReserveCount, Unit = Term.Shared.CategoryApBoostUnit)]
     SkillReserveCount = 906,
 
-    [Term(Term.Shared.CategoryFriendNum)]
+    [Term(Term.Shared.CategoryFriendNum, Unit = Term.Shared.CategoryAdditionalFriendNumUnit)]
     FriendSlot = 907,
 
-    [Term(Term.Shared.CategoryAdditionalCrafterMaxLevel)]
+    [Term(Term.Shared.CategoryAdditionalCrafterMaxLevel, Unit = Term.Shared.CategoryAdditionalCrafterMaxLevelUnit)]
     CrafterMaxLevelExtension = 908,
 
     [Term(Term.Shared.CategoryAccessoryRemakeBonusOpen)]
     RemakeBonusRelease = 909,
 
-    [Term(Term.Shared.CategoryAvatarPartHair)]
+    [Term(Term.Shared.CategoryAvatarPartHair, Unit = Term.Shared.CategoryAvatarPartUnit)]
     Hairstyle = 911,
 
-    [Term(Term.Shared.CategoryAvatarPartFace)]
+    [Term(Term.Shared.CategoryAvatarPartFace, Unit = Term.Shared.CategoryAvatarPartUnit)]
     AvatarFace = 912,
 
-    [Term(Term.Shared.CategoryAvatarClothe)]
+    [Term(Term.Shared.CategoryAvatarClothe, Unit = Term.Shared.CategoryAvatarPartUnit)]
     Costume = 913,
 
-    [Term(Term.Shared.CategoryAvatarWeapon)]
+    [Term(Term.Shared.CategoryAvatarWeapon, Unit = Term.Shared.CategoryAvatarPartUnit)]
     AvatarWeapon = 914,
 
     [Term(Term.Shared.CategoryTitle)]
     Title = 10101,
 
-    [Term(Term.Shared.CategoryCookingMaterial)]
+    [Term(Term.Shared.CategoryCookingMaterial, Unit = Term.Shared.CategoryCookingMaterialUnit)]
     PotIngredient = 20101,
 
     [Term(Term.Shared.CategoryPassport)]

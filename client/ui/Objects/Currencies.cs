@@ -6,57 +6,50 @@ namespace Solvane.Quorin.Features.SolvaneObject;
 /// <summary>What has no table of its own: its kind says all there is to it.</summary>
 public abstract class CurrencyObject : SolvaneObjectBase
 {
-    protected CurrencyObject(SolvaneObjectResponse entry, string icon)
-        : base(entry, BuiltIn(icon)) => (Name, Description) = (entry.ObjectCategory.ToTermText(), entry.ObjectCategory.ToDescription());
+    private readonly Currency currency;
+
+    protected CurrencyObject(SolvaneObjectResponse entry)
+        : this(entry, Currency.Of(entry.ObjectCategory)!)
+    {
+    }
+
+    private CurrencyObject(SolvaneObjectResponse entry, Currency currency)
+        : base(entry, BuiltIn(currency.Icon))
+    {
+        this.currency = currency;
+        (Name, Description) = (entry.ObjectCategory.ToTermText(), entry.ObjectCategory.ToDescription());
+        IconNumVisibility = currency.HasCountOnIcon ? Visibility.Visible : Visibility.Collapsed;
+    }
 
     protected static UserModel User => ApplicationContext.Current.User;
+
+    public override int GetUserHasNum() => (int)Math.Min(currency.Held(User), int.MaxValue);
 }
 
-public class JewelObject(SolvaneObjectResponse entry) : CurrencyObject(entry, "Gem")
+public class JewelObject(SolvaneObjectResponse entry) : CurrencyObject(entry)
 {
+    /// <summary>Free and paid ones together.</summary>
     public override int GetUserHasNum() => User.UserJewel.TotalJewel.Value;
 }
 
-public class GilObject : CurrencyObject
-{
-    public GilObject(SolvaneObjectResponse entry)
-        : base(entry, "Coins") => IconNumVisibility = Visibility.Collapsed;
+public class GilObject(SolvaneObjectResponse entry) : CurrencyObject(entry);
 
-    public override int GetUserHasNum() => (int)Math.Min(User.UserStatusInfo.Gil.Value, int.MaxValue);
+public class MedalObject(SolvaneObjectResponse entry) : CurrencyObject(entry);
+
+public class GachaPointObject(SolvaneObjectResponse entry) : CurrencyObject(entry)
+{
+    public override int GetUserHasNum() => -1;
 }
 
-public class MedalObject(SolvaneObjectResponse entry) : CurrencyObject(entry, "MedalGold")
+public class GoisuPointObject(SolvaneObjectResponse entry) : CurrencyObject(entry)
 {
-    public override int GetUserHasNum() => (int)Math.Min(User.UserStatusInfo.Medal.Value, int.MaxValue);
+    public override int GetUserHasNum() => -1;
 }
 
-public class GachaPointObject : CurrencyObject
-{
-    public GachaPointObject(SolvaneObjectResponse entry)
-        : base(entry, "Heart") => IconNumVisibility = Visibility.Collapsed;
-}
-
-public class GoisuPointObject : CurrencyObject
-{
-    public GoisuPointObject(SolvaneObjectResponse entry)
-        : base(entry, "Smile") => IconNumVisibility = Visibility.Collapsed;
-}
-
-public class JobPointObject : CurrencyObject
-{
-    public JobPointObject(SolvaneObjectResponse entry)
-        : base(entry, "Tome") => IconNumVisibility = Visibility.Collapsed;
-
-    public override int GetUserHasNum() => User.UserStatusInfo.JobPoint.Value;
-}
+public class JobPointObject(SolvaneObjectResponse entry) : CurrencyObject(entry);
 
 /// <summary>Boosts for the stamina that quests take.</summary>
-public class ApBoostCountObject : CurrencyObject
+public class ApBoostCountObject(SolvaneObjectResponse entry) : CurrencyObject(entry)
 {
-    public ApBoostCountObject(SolvaneObjectResponse entry)
-        : base(entry, "Stamina") => IconNumVisibility = Visibility.Collapsed;
-
-    public override int GetUserHasNum() => User.ApBoostCount.ApBoostCount;
-
     public override long? GetAddLimitNum() => Math.Max(User.ApBoostCount.MaxBoostCount - User.ApBoostCount.ApBoostCount, 0);
 }

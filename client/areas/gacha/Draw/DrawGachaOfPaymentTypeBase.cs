@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Data.Character;
+using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Responses.Gacha;
 
 namespace Solvane.Quorin.Areas.Gacha.Scripts.GachaButton.DrawGachaOfPaymentType;
@@ -27,13 +28,13 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
     public int Cost => CurrentSpecialPrice?.Cost ?? response.Cost;
 
     /// <summary>What the player has to pay with.</summary>
-    public abstract long PassesionCount { get; }
+    public virtual long PassesionCount => Currency.Of(Category)!.Held(User);
 
     public bool CanGacha => PassesionCount >= Cost;
 
-    public string PaymentItemName => Currency.ToTermText();
+    public string PaymentItemName => Category.ToTermText();
 
-    public string Unit => Currency.GetUnit();
+    public string Unit => Category.GetUnit();
 
     protected static UserModel User => ApplicationContext.Current.User;
 
@@ -64,7 +65,7 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
     protected bool IsAllSSRCharacterSkillMax => MaxEvolutionCountBySSRCharacterGroupId.All(static best =>
         User.CharacterList.GetCharacterByGroupId(best.Key) is { } own && own.RawSkillLevel == own.MaxRawSkillLevel && own.EvolutionCount >= best.Value);
 
-    private ObjectCategory Currency => response.PaymentType.ToObjectCategory();
+    private ObjectCategory Category => response.PaymentType.ToObjectCategory();
 
     private int DrawCount => offer.UserInfo.DrawCountByGachaId.Value.GetValueOrDefault(GachaId);
 
@@ -110,10 +111,10 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
     public virtual string CreateShortageMessage() => ShortageTerm.GetTermFormat(PaymentItemName, Cost.AsAmount(), PassesionCount.AsAmount(), Unit);
 
     /// <summary>True if the player wants to get more.</summary>
-    protected virtual IObservable<bool> ShowShortageAsync() => AskAsync(CreateShortageMessage(), null);
+    protected virtual IObservable<bool> ShowShortageAsync() => AskAsync(CreateShortageMessage(), Currency.Of(Category)?.GetMore is null ? null : Term.Gacha.Replenish);
 
     /// <summary>Leads to where there is more of the currency.</summary>
-    protected virtual IObservable<Unit> ReplenishAsync() => ShowShortageAsync().ToUnit();
+    protected virtual IObservable<Unit> ReplenishAsync() => Currency.Of(Category)?.GetMore?.Invoke() ?? ShowShortageAsync().ToUnit();
 
     /// <param name="ok">Without it, the player can only go back.</param>
     protected IObservable<bool> AskAsync(string body, Term.Gacha? ok, string? title = null) => Navigation.PopupAsync<bool>(new OkCancelPopUpSceneArgs

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Gacha.GachaButton;
 using Solvane.Quorin.Areas.Shop.Scenes;
-using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Data.Gacha;
 using Solvane.Share.Responses.Gacha;
 using Solvane.Share.Responses.Shop;
@@ -9,23 +8,17 @@ namespace Solvane.Quorin.Areas.Gacha.Scripts.GachaButton.DrawGachaOfPaymentType;
 
 public sealed class GilGacha(GachaOffer offer, GachaResponse response) : DrawGachaOfPaymentTypeBase(offer, response)
 {
-    public override long PassesionCount => User.UserStatusInfo.Gil.Value;
-
     protected override Term.Gacha ShortageTerm => Term.Gacha.GilCostShorageMessage;
 }
 
 public sealed class MedalGacha(GachaOffer offer, GachaResponse response) : DrawGachaOfPaymentTypeBase(offer, response)
 {
-    public override long PassesionCount => User.UserStatusInfo.Medal.Value;
-
     protected override Term.Gacha ShortageTerm => Term.Gacha.MedalCostShorageMessage;
 }
 
 /// <summary>Friend points are cheap, so the warning about the rarest is only a remark.</summary>
 public sealed class GachaPointGacha(GachaOffer offer, GachaResponse response) : DrawGachaOfPaymentTypeBase(offer, response)
 {
-    public override long PassesionCount => User.UserStatusInfo.FriendPoint.Value;
-
     protected override Term.Gacha ShortageTerm => Term.Gacha.GachaPointCostShorageMessage;
 
     protected override string Remark => IsAllSSRCharacterSkillMax ? Term.Gacha.IsAllSSRCharacterSkillMax.GetTerm() : "";
@@ -33,26 +26,13 @@ public sealed class GachaPointGacha(GachaOffer offer, GachaResponse response) : 
     public override IObservable<bool> BeforeAlert() => Observable.Return(true);
 }
 
-/// <summary>A gacha whose shortage leads to the jewel shop.</summary>
-public abstract class JewelGachaBase(GachaOffer offer, GachaResponse response) : DrawGachaOfPaymentTypeBase(offer, response)
+public sealed class JewelGacha(GachaOffer offer, GachaResponse response) : DrawGachaOfPaymentTypeBase(offer, response)
 {
-    protected override IObservable<bool> ShowShortageAsync() => AskAsync(CreateShortageMessage(), Term.Gacha.Replenish);
-
-    protected override IObservable<Unit> ReplenishAsync() => PaymentShop.ShowSelectAgePopupForJewelShopAsync();
-}
-
-public sealed class JewelGacha(GachaOffer offer, GachaResponse response) : JewelGachaBase(offer, response)
-{
-    public override long PassesionCount => User.UserJewel.TotalJewel.Value;
-
     /// <summary>Ten have a better gacha of their own.</summary>
     protected override int MostAtOnce => 9;
 }
 
-public sealed class PayJewelGacha(GachaOffer offer, GachaResponse response) : JewelGachaBase(offer, response)
-{
-    public override long PassesionCount => User.UserJewel.PayJewel.Value;
-}
+public sealed class PayJewelGacha(GachaOffer offer, GachaResponse response) : DrawGachaOfPaymentTypeBase(offer, response);
 
 /// <summary>The first draw is a present, and nobody is asked.</summary>
 public sealed class TutorialJewelGacha(GachaOffer offer, GachaResponse response) : DrawGachaOfPaymentTypeBase(offer, response)

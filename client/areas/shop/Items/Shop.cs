@@ -16,13 +16,13 @@ public sealed class Shop
     public bool IsSaleEnabled => Items.Any(static item => item.Data.IsSaleItem);
 
     /// <summary>Shops for jewels have no tabs.</summary>
-    public bool TabEnabled => ShopData.PaymentType is ShopPaymentType.Gil or ShopPaymentType.Medal or ShopPaymentType.GoisuPoint;
+    public bool TabEnabled => Tabs.Length > 0;
 
     /// <summary>The tabs that have something to show.</summary>
     public ShopItemTabCategory[] TabCategoryes =>
     [
         ShopItemTabCategory.Unspecified,
-        .. TabsOf(ShopData.PaymentType).Where(tab => tab switch
+        .. Tabs.Where(tab => tab switch
         {
             ShopItemTabCategory.Sale => IsSaleEnabled,
             ShopItemTabCategory.Character => Items.Any(static item => item.ItemObject.ObjectCategory == ObjectCategory.Character),
@@ -33,34 +33,17 @@ public sealed class Shop
     /// <summary>What the shop's offers are paid with. Those for paid jewels may take free ones too.</summary>
     public ShopPaymentType RawPaymentType => Items.Select(static item => item.RawPaymentType).Distinct().ToArray() is [var only] ? only : ShopData.PaymentType;
 
-    public static long GetUserCurrency(ShopPaymentType type) => ApplicationContext.Current.User is var user ? type switch
-    {
-        ShopPaymentType.Gil => user.UserStatusInfo.Gil.Value,
-        ShopPaymentType.Medal => user.UserStatusInfo.Medal.Value,
-        ShopPaymentType.GoisuPoint => user.UserStatusInfo.GoisuPoint.Value,
-        ShopPaymentType.Jewel => user.UserJewel.TotalJewel.Value,
-        ShopPaymentType.PaidJewel => user.UserJewel.PayJewel.Value,
-        _ => 0,
-    } : 0;
+    private ShopItemTabCategory[] Tabs => Currency.Of(ShopData.PaymentType)?.Shop?.Tabs ?? [];
 
-    /// <summary>Only the number takes the colour.</summary>
-    public static string GetPriceText(ShopPaymentType type, long price, Color? textColor = null) => type switch
-    {
-        ShopPaymentType.Jewel => Term.Shared.CategoryGem.GetTerm(),
-        ShopPaymentType.PaidJewel => Term.Shared.CategoryPayGem.GetTerm(),
-        _ => "",
-    } + GetAmountText(type, price, textColor);
+    public static long GetUserCurrency(ShopPaymentType type) => Currency.Of(type)?.Held(ApplicationContext.Current.User) ?? 0;
+
+    /// <summary>Only the number takes the colour. Jewels are named, since their unit doesn't tell them.</summary>
+    public static string GetPriceText(ShopPaymentType type, long price, Color? textColor = null) =>
+        (type is ShopPaymentType.Jewel or ShopPaymentType.PaidJewel ? type.ToObjectCategory().ToTermText() : "") + GetAmountText(type, price, textColor);
 
     /// <summary>A price where the words beside it name the currency.</summary>
     public static string GetAmountText(ShopPaymentType type, long amount, Color? textColor = null) =>
-        (textColor is { } color ? ShopTexts.Tint($"{amount:#,0}", color) : $"{amount:#,0}") + type switch
-        {
-            ShopPaymentType.Gil => Term.Shared.UnitNameMoney.GetTerm(),
-            ShopPaymentType.Medal => Term.Shared.UnitNameTicket.GetTerm(),
-            ShopPaymentType.GoisuPoint => Term.Shared.CategoryGachaPointUnit.GetTerm(),
-            ShopPaymentType.Jewel or ShopPaymentType.PaidJewel => Term.Shared.CategoryGemUnit.GetTerm(),
-            _ => "",
-        };
+        (textColor is { } color ? ShopTexts.Tint($"{amount:#,0}", color) : $"{amount:#,0}") + Currency.Of(type)?.Category.GetUnit();
 
     /// <summary>Empty while a week or more is left.</summary>
     public static string GetLimitText(DateTime limitDate) => (limitDate - SystemClock.Now) switch
@@ -96,14 +79,6 @@ public sealed class Shop
         ApplicationContext.Current.User.ReplaceUserData(reply);
         ApplicationContext.Current.User.AccessoryRecipeList.UpdateAvailableByReleaseKey(reply.ReleasedRecipeIds ?? []);
     });
-
-    private static ShopItemTabCategory[] TabsOf(ShopPaymentType type) => type switch
-    {
-        ShopPaymentType.Gil => [ShopItemTabCategory.Sale, ShopItemTabCategory.Item, ShopItemTabCategory.AccessoryMaterial],
-        ShopPaymentType.Medal => [ShopItemTabCategory.Sale, ShopItemTabCategory.Item, ShopItemTabCategory.Character],
-        ShopPaymentType.GoisuPoint => [ShopItemTabCategory.Item, ShopItemTabCategory.Character, ShopItemTabCategory.AccessoryMaterial],
-        _ => [],
-    };
 
     private void UpdateShopItemList(ShopItemResponse[]? items) => Items = Array.ConvertAll(ShopData.Items = items ?? [], offer => new ShopItem(this, offer));
 }

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Shop.Presenters;
 using Solvane.Quorin.Areas.Shop.Scripts;
+using Solvane.Quorin.Features.SolvaneObject;
 
 namespace Solvane.Quorin.Areas.Shop.Scenes;
 
@@ -36,17 +37,9 @@ public sealed class ShopListScene : ShopSceneBase
 
     private ShopListSceneArgs Args => RawArg as ShopListSceneArgs ?? new(DefaultShopIds.GilShop);
 
-    public static string GetTitle(ShopPaymentType type) => (type switch
-    {
-        ShopPaymentType.Gil => Term.SceneTitle.ShopGil,
-        ShopPaymentType.Medal => Term.SceneTitle.ShopMedal,
-        ShopPaymentType.GoisuPoint => Term.SceneTitle.ShopGoisu,
-        ShopPaymentType.Jewel => Term.SceneTitle.ShopGem,
-        ShopPaymentType.PaidJewel => Term.SceneTitle.ShopAvatar,
-        _ => Term.SceneTitle.ShopTop,
-    }).GetTerm();
+    public static string GetTitle(Currency? currency) => (currency?.Shop?.Title ?? Term.SceneTitle.ShopTop).GetTerm();
 
-    protected override string GetSceneTitleCore() => GetTitle(shop.ShopData.PaymentType);
+    protected override string GetSceneTitleCore() => GetTitle(Currency.Of(shop.ShopData.PaymentType));
 
     protected override int GetSceneArticleCore() => shop.ShopData.PaymentType == ShopPaymentType.GoisuPoint ? GoisuArticleId : 0;
 

@@ -30,14 +30,7 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
     /// <summary>How many purchases the player has room for.</summary>
     private long Room => Item.ItemObject.GetAddLimitNum() / Math.Max(Item.ItemObject.Num, 1) ?? long.MaxValue;
 
-    private (Term.Shop Need, Term.Shop Lack) CurrencyTerms => Item.RawPaymentType switch
-    {
-        ShopPaymentType.Medal => (Term.Shop.NeedMedal, Term.Shop.WarningLackOfMedal),
-        ShopPaymentType.GoisuPoint => (Term.Shop.NeedGoisuPoint, Term.Shop.WarningLackOfGoisuPoint),
-        ShopPaymentType.Jewel => (Term.Shop.NeedJewel, Term.Shop.WarningLackOfJewel),
-        ShopPaymentType.PaidJewel => (Term.Shop.NeedPayJewel, Term.Shop.WarningLackOfPayJewel),
-        _ => (Term.Shop.NeedGil, Term.Shop.WarningLackOfMoney),
-    };
+    private CurrencyShop CurrencyTerms => Currency.Of(Item.RawPaymentType)!.Shop!;
 
     private Step Confirm => new(
         "購買確認",
@@ -110,7 +103,7 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
 
     private static Step Restock(ShopItem offer) => new(
         Term.Shop.LabelRestockItem.GetTerm(),
-        Term.Shop.NaviMessageRestockDetail.GetTermFormat(ShopListScene.GetTitle(offer.Shop.ShopData.PaymentType), offer.ItemObject.Name),
+        Term.Shop.NaviMessageRestockDetail.GetTermFormat(ShopListScene.GetTitle(Currency.Of(offer.Shop.ShopData.PaymentType)), offer.ItemObject.Name),
         Close,
         Gain: offer.ItemObject.Icon);
 }
@@ -128,20 +121,11 @@ public sealed class ShopRestockPopupScene : ShopPopupSceneBase
         get
         {
             var statuses = ((ShopRestockPopupSceneArgs)RawArg!).StatusResponses;
-            var shops = string.Join("和", statuses.Where(static shop => shop.IsRestock).Select(static shop => GetName((DefaultShopIds)shop.ShopId)));
+            var shops = string.Join("和", statuses.Where(static shop => shop.IsRestock).Select(static shop => ShopListScene.GetTitle(Currency.Of((DefaultShopIds)shop.ShopId))));
             var offers = statuses.SelectMany(static shop => shop.RestockItems ?? []).ToArray();
             var first = SolvaneObjectBase.Create(offers[0].Object);
             var goods = first.Name + (offers.Length > 1 ? $"其他{offers.Length - 1}個" : "");
             return new(Term.Shop.LabelRestockItem.GetTerm(), Term.Shop.NaviMessageRestockDetail.GetTermFormat(shops, goods), Close, Gain: first.Icon);
         }
     }
-
-    private static string GetName(DefaultShopIds shop) => ShopListScene.GetTitle(shop switch
-    {
-        DefaultShopIds.GilShop => ShopPaymentType.Gil,
-        DefaultShopIds.MedalShop => ShopPaymentType.Medal,
-        DefaultShopIds.GoisuShop => ShopPaymentType.GoisuPoint,
-        DefaultShopIds.AvatarShop => ShopPaymentType.PaidJewel,
-        _ => default,
-    });
 }
