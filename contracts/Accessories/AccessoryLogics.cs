@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.Logics.Accessory;
 
 public static class AccessoryLogics

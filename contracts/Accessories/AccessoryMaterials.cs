@@ -1,6 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.Responses.Accessory;
 
 /// <summary>One event whose quests drop the material.</summary>

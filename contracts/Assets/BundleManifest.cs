@@ -1,5 +1,3 @@
-using MessagePack;
-
 namespace Solvane.Share.Assets;
 
 /// <summary>The bundles that a client should fetch ahead of use. Others load when they are first asked for.</summary>

@@ -1,7 +1,5 @@
 using System.Buffers.Binary;
 using System.Security.Cryptography;
-using MessagePack;
-using Solvane.Rpc;
 
 namespace Solvane.Share.Assets;
 

@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.Logics;
 
 /// <summary>What members of a battle start from.</summary>

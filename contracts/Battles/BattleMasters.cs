@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.Responses.Asset;
 
 namespace Solvane.Share.Responses.Battle;

@@ -1,6 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.HubResponses.Battle;
 
 /// <summary>The executor's motion at the start of an execution.</summary>

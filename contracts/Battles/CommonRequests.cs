@@ -1,5 +1,3 @@
-using MessagePack;
-
 namespace Solvane.Share.HubRequests.Battle.Common;
 
 /// <summary>A tip that the server attaches to the quest battle user record.</summary>

@@ -1,5 +1,4 @@
 using System.Reactive;
-using Solvane.Rpc;
 using Solvane.Share.HubRequests.Battle;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Quest;

@@ -1,4 +1,3 @@
-using Solvane.Rpc;
 using Solvane.Share.HubResponses.Battle.Quest;
 
 namespace Solvane.ServiceDefinitions.Hubs.Battle;

@@ -1,6 +1,4 @@
 using System.Reactive;
-using Solvane.Rpc;
-using Solvane.Share.Enums;
 
 namespace Solvane.ServiceDefinitions.Hubs.Battle;
 

@@ -1,5 +1,4 @@
 using System.Reactive;
-using Solvane.Rpc;
 using Solvane.Share.HubResponses.Battle;
 
 namespace Solvane.ServiceDefinitions.Hubs.Battle;

@@ -1,5 +1,3 @@
-using MessagePack;
-
 namespace Solvane.Share.HubResponses.LoadBalancer;
 
 /// <summary>The network address of one battle server.</summary>

@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.Responses.Skill;
 
 namespace Solvane.Share.Responses.Bazaar;

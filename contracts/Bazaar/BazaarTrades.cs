@@ -1,5 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Accessory;
 using Solvane.Share.Responses.Coupon;
 using Solvane.Share.Responses.Quest;

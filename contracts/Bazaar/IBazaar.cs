@@ -1,5 +1,3 @@
-using Solvane.Rpc;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Accessory;
 using Solvane.Share.Responses.Bazaar;
 using Solvane.Share.Responses.Quest;

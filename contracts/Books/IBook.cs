@@ -1,4 +1,3 @@
-using Solvane.Rpc;
 using Solvane.Share.Responses.Book;
 
 namespace Solvane.Service.Api;

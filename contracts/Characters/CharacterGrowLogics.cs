@@ -1,6 +1,4 @@
-using MessagePack;
 using MessagePack.Formatters;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Character;
 
 namespace Solvane.Share.Logics.Character;

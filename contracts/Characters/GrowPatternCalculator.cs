@@ -1,4 +1,3 @@
-using MessagePack;
 using MessagePack.Formatters;
 using Solvane.Share.Responses.Character;
 

@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.Responses.Accessory;
 
 namespace Solvane.Share.Responses.Character;

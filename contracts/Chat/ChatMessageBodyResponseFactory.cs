@@ -1,5 +1,4 @@
 using System.Globalization;
-using Solvane.Share.Enums;
 
 namespace Solvane.Share.Responses.Chat;
 

@@ -1,5 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 
 namespace Solvane.Share.Responses.Chat;

@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.Responses.Chat;
 using Solvane.Share.Responses.User;
 

@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.Logics;
 
 public enum ChatRoomIdType

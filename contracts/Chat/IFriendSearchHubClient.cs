@@ -1,5 +1,3 @@
-using Solvane.Rpc;
-
 namespace Solvane.ServiceDefinitions.Hubs.Chat;
 
 /// <summary>The remote side offers no calls yet.</summary>

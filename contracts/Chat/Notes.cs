@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Avatar;
 

@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.HubResponses.LoadBalancer;
 using Solvane.Shared.Enums;
 

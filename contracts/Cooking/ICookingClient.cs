@@ -1,4 +1,3 @@
-using Solvane.Rpc;
 using Solvane.Share.Responses.Cooking;
 
 namespace Solvane.ServiceDefinitions.Hubs;

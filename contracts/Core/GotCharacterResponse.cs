@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.Responses.Gacha;
 using Solvane.Share.Responses.SolvaneObject;
 

@@ -1,5 +1,3 @@
-using MessagePack;
-
 namespace Solvane.Share.Responses.Asset;
 
 /// <summary>A reference to one asset in an asset bundle.</summary>

@@ -1,6 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.HubResponses.Objects;
 
 /// <summary>One object that an enemy drops or that the party has acquired in a quest battle.</summary>

@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.Exceptions;
 
 /// <summary>A battle call that failed for the battle's sake.</summary>

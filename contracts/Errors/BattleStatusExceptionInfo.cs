@@ -1,5 +1,3 @@
-using MessagePack;
-
 namespace Solvane.Share.Exceptions;
 
 /// <summary>Details of a failed call.</summary>

@@ -1,6 +1,4 @@
 using Grpc.Core;
-using Solvane.Rpc;
-using Solvane.Share.Enums;
 
 namespace Solvane.Share.Exceptions;
 

@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.Exceptions;
 
 /// <summary>A call that the game refused or aborted with a status of its own.</summary>

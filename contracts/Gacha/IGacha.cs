@@ -1,5 +1,3 @@
-using Solvane.Rpc;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Gacha;
 
 namespace Solvane.Service2.Api2;

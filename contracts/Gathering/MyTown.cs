@@ -1,5 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Gather;
 
 namespace Solvane.Share.Responses.MyTown;

@@ -1,5 +1,3 @@
-using MessagePack;
-
 namespace Solvane.Share.Responses.Feed;
 
 /// <summary>The parsed message of one feed line.</summary>

@@ -1,6 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.Responses.Guild;
 
 /// <summary>One banner of the join prompt.</summary>

@@ -1,5 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
 using Solvane.Share.Enums.Error;
 using Solvane.Share.Responses.Feed;
 using Solvane.Share.Responses.GuildBattle;

@@ -1,4 +1,3 @@
-using Solvane.Rpc;
 using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Home;
 

@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.Responses.InternalService;
 using Solvane.Share.Responses.Mission;
 

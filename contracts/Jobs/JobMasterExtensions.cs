@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.Logics.Job;
 
 /// <summary>The avatar parts that every job comes with.</summary>

@@ -1,5 +1,3 @@
-using Solvane.Rpc;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Lobby;
 
 namespace Solvane.Service.Api;

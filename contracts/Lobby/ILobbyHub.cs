@@ -1,6 +1,4 @@
 using System.Reactive;
-using Solvane.Rpc;
-using Solvane.Share.Enums;
 using Solvane.Share.HubRequests.Lobby;
 using Solvane.Share.HubResponses.Lobby;
 using Solvane.Share.Logics;

@@ -1,5 +1,3 @@
-using Solvane.Rpc;
-
 namespace Solvane.ServiceDefinitions.Hubs;
 
 public interface INotificationClient : IRemoteService<INotificationClient>

@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.HubRequests.Notification;
 using Solvane.Share.HubResponses.Notification;
 

@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.HubResponses.Notification;
 using Solvane.Share.Notification;
 

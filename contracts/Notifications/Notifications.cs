@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.Notification;
 using Solvane.Share.Responses.User;
 

@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.Responses.Shared.GettingItems;
 using Solvane.Share.Responses.SolvaneObject;
 

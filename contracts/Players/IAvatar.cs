@@ -1,5 +1,3 @@
-using Solvane.Rpc;
-
 namespace Solvane.Service.Api;
 
 /// <summary>The remote side offers no calls yet.</summary>

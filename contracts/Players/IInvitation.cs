@@ -1,5 +1,3 @@
-using Solvane.Rpc;
-
 namespace Solvane.Service.Api;
 
 public interface IInvitation : IRemoteService<IInvitation>

@@ -1,6 +1,4 @@
 using System.Reactive;
-using Solvane.Rpc;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Avatar;
 using Solvane.Share.Responses.General;
 using Solvane.Share.Responses.User;

@@ -1,5 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Guild;
 
 namespace Solvane.Share.Responses.User;

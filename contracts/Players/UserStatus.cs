@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.Logics;
 
 namespace Solvane.Share.Responses.User;

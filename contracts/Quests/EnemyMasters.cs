@@ -1,6 +1,4 @@
-using MessagePack;
 using Solvane.Enums;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Asset;
 
 namespace Solvane.Share.Responses.Enemy;

@@ -1,6 +1,4 @@
 using System.Reactive;
-using Solvane.Rpc;
-using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Lobby;
 using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Quest;

@@ -1,4 +1,3 @@
-using Solvane.Rpc;
 using Solvane.Share.Responses.Tutorial;
 
 namespace Solvane.Service2.Api;

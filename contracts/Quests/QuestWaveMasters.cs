@@ -1,6 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.Responses.Quest;
 
 /// <summary>Support skills that an enemy has within a level range.</summary>

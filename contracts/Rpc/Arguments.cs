@@ -1,5 +1,4 @@
 using System.Buffers;
-using MessagePack;
 
 namespace Solvane.Rpc;
 

@@ -5,7 +5,6 @@ using System.Reactive.Linq;
 using System.Reactive.Subjects;
 using System.Reactive.Threading.Tasks;
 using Grpc.Core;
-using MessagePack;
 
 namespace Solvane.Rpc;
 

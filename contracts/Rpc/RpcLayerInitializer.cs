@@ -1,5 +1,4 @@
 using Grpc.Core;
-using MessagePack;
 
 namespace Solvane.Rpc;
 

@@ -1,5 +1,4 @@
 using System.Reactive;
-using MessagePack;
 using MessagePack.Formatters;
 using MessagePack.Resolvers;
 

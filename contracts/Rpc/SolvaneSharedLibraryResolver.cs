@@ -1,5 +1,3 @@
-using MessagePack;
-
 namespace Solvane.Rpc;
 
 /// <summary>Formatters of the library's own records, enumerations and unions, written when the library is built.</summary>

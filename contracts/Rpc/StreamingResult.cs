@@ -1,6 +1,5 @@
 using System.Reactive.Linq;
 using Grpc.Core;
-using MessagePack;
 
 namespace Solvane.Rpc;
 

@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.Logics;
 
 /// <summary>Arithmetic of element values.</summary>

@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.Logics;
 
 /// <summary>A value for one element and none for the others.</summary>

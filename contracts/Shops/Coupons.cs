@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.Responses.SolvaneObject;
 
 namespace Solvane.Share.Responses.Coupon;

@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.Logics.Shop;
 
 /// <summary>What players may spend in a month.</summary>

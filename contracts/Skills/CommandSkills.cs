@@ -1,5 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Asset;
 
 namespace Solvane.Share.Responses.Character;

@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.Logics.Skill;
 
 /// <summary>Support skills of one type, taken together as one.</summary>

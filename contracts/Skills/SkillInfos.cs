@@ -1,5 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle;
 
 namespace Solvane.Share.Logics.Skill;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Solvane.Share.Enums;
 
 namespace Solvane.Share.Logics.Skill;
 

@@ -1,5 +1,3 @@
-using MessagePack;
-
 namespace Solvane.Share.Responses.General;
 
 [MessagePackObject]

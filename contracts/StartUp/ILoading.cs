@@ -1,5 +1,3 @@
-using Solvane.Rpc;
-using Solvane.Share.Enums;
 using Solvane.Shared.Responses.Loading;
 
 namespace Solvane.Service.Api;

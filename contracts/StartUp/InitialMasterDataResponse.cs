@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.Responses.Accessory;
 using Solvane.Share.Responses.Audio;
 using Solvane.Share.Responses.Avatar;

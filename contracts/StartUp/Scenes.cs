@@ -1,5 +1,3 @@
-using MessagePack;
-
 namespace Solvane.Share.Responses.Scene;
 
 /// <summary>One hint text of a hint set.</summary>

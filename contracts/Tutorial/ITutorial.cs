@@ -1,6 +1,4 @@
 using System.Reactive;
-using Solvane.Rpc;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Tutorial;
 
 namespace Solvane.Service.Api;

@@ -1,4 +1,3 @@
-using Solvane.Rpc;
 using Solvane.Share.Responses.Battle;
 using Solvane.Share.Responses.Quest;
 

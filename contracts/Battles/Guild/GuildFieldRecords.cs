@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.HubResponses.Battle.Guild;
 
 /// <summary>A field at the join, of either kind of guild battle.</summary>

@@ -1,6 +1,4 @@
-using MessagePack;
 using Solvane.ServerShare.Model.QuestBattle;
-using Solvane.Share.Enums;
 using Solvane.Share.HubRequests.Battle.Common;
 using Solvane.Share.HubRequests.Battle.Quest;
 using Solvane.Share.HubResponses.LoadBalancer;

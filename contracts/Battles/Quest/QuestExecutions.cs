@@ -1,6 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.HubResponses.Battle.Quest;
 
 /// <summary>An enemy leaves the field.</summary>

@@ -1,6 +1,4 @@
-using MessagePack;
 using Solvane.Enums;
-using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Objects;
 using Solvane.Share.Responses.Quest;
 using Solvane.Share.Responses.User;

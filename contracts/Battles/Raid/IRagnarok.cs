@@ -1,5 +1,4 @@
 using System.Reactive;
-using Solvane.Rpc;
 using Solvane.Share.Responses.GuildBattle;
 
 namespace Solvane.Service.Api;

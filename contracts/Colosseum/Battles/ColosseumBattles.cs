@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.HubResponses.Battle.Colosseum.PlayerBattle;
 
 namespace Solvane.Share.HubResponses.Battle.Colosseum;

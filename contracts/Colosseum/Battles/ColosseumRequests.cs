@@ -1,5 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
 using Solvane.Shared.Enums;
 
 namespace Solvane.Share.HubRequests.Battle.Colosseum;

@@ -1,5 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle.Quest;
 using Solvane.Share.Responses.Battle;
 using Solvane.Share.Responses.Quest;

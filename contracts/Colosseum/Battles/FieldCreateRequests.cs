@@ -1,5 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
 using Solvane.Share.HubRequests.Battle.Colosseum;
 using Solvane.Shared.Enums;
 

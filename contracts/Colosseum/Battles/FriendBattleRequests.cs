@@ -1,6 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
-
 namespace Solvane.Shared.HubRequests.Battle.Colosseum.PlayerBattle.FriendBattle;
 
 /// <summary>Delete or leave a friend or a ranking battle room.</summary>

@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Shared.HubResponses.Battle.Colosseum.PlayerBattle.FriendBattle;
 
 namespace Solvane.Shared.Responses.Battle.Colosseum.PlayerBattle.FriendBattle;

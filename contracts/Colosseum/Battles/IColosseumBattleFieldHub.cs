@@ -1,6 +1,4 @@
 using System.Reactive;
-using Solvane.Rpc;
-using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle.Colosseum;
 
 namespace Solvane.ServiceDefinitions.Hubs.Battle.Colosseum;

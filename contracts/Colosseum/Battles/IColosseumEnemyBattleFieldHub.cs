@@ -1,6 +1,4 @@
 using System.Reactive;
-using Solvane.Rpc;
-using Solvane.Share.Enums;
 using Solvane.Share.HubRequests.Battle.Colosseum;
 using Solvane.Share.HubRequests.Battle.Colosseum.EnemyBattle;
 using Solvane.Share.HubResponses.Battle.Colosseum.EnemyBattle;

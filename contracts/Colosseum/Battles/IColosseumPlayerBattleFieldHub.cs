@@ -1,5 +1,4 @@
 using System.Reactive;
-using Solvane.Rpc;
 using Solvane.ServerShare.HubRequests.Battle.Colosseum.PlayerBattle;
 using Solvane.Share.HubRequests.Battle.Colosseum;
 using Solvane.Shared.Enums;

@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.HubRequests.Battle.Colosseum;
 using Solvane.Share.HubResponses.LoadBalancer;
 

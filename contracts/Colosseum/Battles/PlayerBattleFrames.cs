@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Colosseum.PlayerBattle;
 using Solvane.Shared.Enums;

@@ -1,6 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
-
 namespace Solvane.Share.HubResponses.Battle.Colosseum.PlayerBattle;
 
 [Union(0, typeof(DamageUpFrontEffectResponse))]

@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.HubResponses.Colosseum;
 
 namespace Solvane.Share.Responses.Colosseum.Lobby;

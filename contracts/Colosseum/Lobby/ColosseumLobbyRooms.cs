@@ -1,5 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.LoadBalancer;
 using Solvane.Share.Responses.Colosseum;
 

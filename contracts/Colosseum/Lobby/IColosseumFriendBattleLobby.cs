@@ -1,5 +1,3 @@
-using Solvane.Rpc;
-using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Colosseum;
 
 namespace Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;

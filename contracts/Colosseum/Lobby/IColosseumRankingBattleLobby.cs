@@ -1,4 +1,3 @@
-using Solvane.Rpc;
 using Solvane.Share.HubResponses.Colosseum;
 using Solvane.Share.Responses.Colosseum;
 using Solvane.Shared.Enums;

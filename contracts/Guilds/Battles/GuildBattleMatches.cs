@@ -1,5 +1,3 @@
-using MessagePack;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Battle;
 
 namespace Solvane.Share.Responses.GuildBattle;

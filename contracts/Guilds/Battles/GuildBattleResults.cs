@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.Responses.Deck;
 
 namespace Solvane.Share.Responses.GuildBattle;

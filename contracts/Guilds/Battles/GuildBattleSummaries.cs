@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.Responses.Character;
 
 namespace Solvane.Share.Responses.GuildBattle;

@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.Responses.GuildUnion;
 
 namespace Solvane.Share.Responses.Guild;

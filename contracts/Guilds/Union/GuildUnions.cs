@@ -1,4 +1,3 @@
-using MessagePack;
 using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Guild;
 

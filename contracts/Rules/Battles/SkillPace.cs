@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Skill;
 
 namespace Solvane.Share.Logics.Battle;

@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.Responses.Skill;
 
