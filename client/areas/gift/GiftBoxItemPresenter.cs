@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.SolvaneObject;
-using Solvane.Quorin.Features.UI.Controls;
 using Solvane.Share.Responses.User;
 using Talmet.Core;
 
@@ -16,26 +15,12 @@ public sealed class GiftBoxItemArgument(GiftResponse gift, GiftBox giftBox)
 }
 
 /// <summary>The gifts of a page, below each other.</summary>
-public sealed class GiftBoxItemListPresenter : VirtualizedCollectionPresenterBase<GiftBoxItemArgument, SceneSharedParameters>
-{
-    [Stored]
-    public GiftBoxItemPresenter Template { get; set; } = null!;
-
-    protected override SceneObject SelectTemplate(GiftBoxItemArgument item) => Template.SceneObject;
-
-    protected override void OnAfterItemAdd(SceneObject presenter, GiftBoxItemArgument model, int index) =>
-        presenter.GetComponent<GiftBoxItemPresenter>()!.Initialize(model, SceneShared);
-
-    protected override void OnAfterReplaceItem(SceneObject presenter, GiftBoxItemArgument? oldModel, GiftBoxItemArgument newModel, int index) =>
-        presenter.GetComponent<GiftBoxItemPresenter>()!.UpdateItem(newModel);
-}
+public sealed class GiftBoxItemListPresenter : RecycledRowListPresenter<GiftBoxItemArgument, GiftBoxItemPresenter>;
 
 /// <summary>A gift: what is in it, who sent it and when.</summary>
-public sealed class GiftBoxItemPresenter : SolvanePresenterBase<GiftBoxItemArgument>
+public sealed class GiftBoxItemPresenter : RecycledRowPresenter<GiftBoxItemArgument>
 {
     private readonly ReactiveProperty<ISolvaneObject?> itemObject = new();
-    private GiftResponse gift = null!;
-    private GiftBox? giftBox;
 
     [Stored]
     public SolvaneObjectIconPresenter SolvaneObjectIconPresenter { get; set; } = null!;
@@ -55,29 +40,20 @@ public sealed class GiftBoxItemPresenter : SolvanePresenterBase<GiftBoxItemArgum
     [Stored]
     public Button RecieveButton { get; set; } = null!;
 
-    public override void Initialize(GiftBoxItemArgument presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void ReplaceModel(GiftBoxItemArgument model)
     {
-        if (giftBox is null)
-        {
-            giftBox = presenterArgument.GiftBox;
-            SolvaneObjectIconPresenter.Initialize(itemObject, sceneSharedParamter);
-            RecieveButton.SubscribeClick(sceneSharedParamter.CanUserInput, () => giftBox.ShowOpened(giftBox.OpenGift(gift))).AddTo(LifetimeDisposables);
-            SolvaneObjectIconButton.SubscribeLongPointerDown(
-                sceneSharedParamter.CanUserInput, () => itemObject.Value!.NavigateToPopupInfo(false)).AddTo(LifetimeDisposables);
-        }
-
-        UpdateItem(presenterArgument);
-    }
-
-    public void UpdateItem(GiftBoxItemArgument argument)
-    {
-        gift = argument.Gift;
+        base.ReplaceModel(model);
+        var (gift, giftBox) = (model.Gift, model.GiftBox);
         var item = SolvaneObjectBase.Create(gift.Object);
         itemObject.Value = item;
         (NameText.Text, DateText.Text) = (item.NameWithNumText, GetRecieveDateText(gift));
         DescText.Text = string.IsNullOrEmpty(gift.Message) ? gift.Object.Description : gift.Message;
-        RecieveButton.Show(argument.GiftBox.ViewType.Value == GiftBoxViewType.Normal);
+        RecieveButton.Show(giftBox.ViewType.Value == GiftBoxViewType.Normal);
+        Bind(RecieveButton, () => giftBox.ShowOpened(giftBox.OpenGift(gift)));
+        BindHold(SolvaneObjectIconButton, () => item.NavigateToPopupInfo(false));
     }
+
+    protected override void InitializeParts(GiftBoxItemArgument first) => SolvaneObjectIconPresenter.Initialize(itemObject, SceneShared);
 
     /// <summary>How long ago the gift came, or was opened.</summary>
     public string GetRecieveDateText(GiftResponse gift)

@@ -62,14 +62,17 @@ public class UserInfoPanelPresenter : RecycledRowPresenter<UserInfoListItemRespo
         AvatarIconPresenter.Initialize(avatarIcon, SceneShared);
     }
 
-    protected virtual void SetBaseButtonEvent(UserInfoListItemResponse model) =>
-        BaseButton?.SubscribeLongPointerDown(SceneShared.CanUserInput, () => NavigateToProfile(model)).AddTo(ModelDependentDisposables);
+    /// <summary>Says what the card does when it is pressed.</summary>
+    protected virtual void SetBaseButtonEvent(UserInfoListItemResponse model)
+    {
+        if (BaseButton is not null)
+        {
+            BindHold(BaseButton, () => NavigateToProfile(model));
+        }
+    }
 
     protected IObservable<Unit> NavigateToProfile(UserInfoListItemResponse model) =>
         NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(model.User.Uid) { IsNavigateFromTalk = IsNavigateFromTalk });
-
-    /// <summary>Gives a short tap on the card something to do for the player in view.</summary>
-    protected void BindTap(Func<IObservable<Unit>> action) => BaseButton?.SubscribeClick(SceneShared.CanUserInput, action).AddTo(ModelDependentDisposables);
 }
 
 /// <summary>A long list of players' cards.</summary>

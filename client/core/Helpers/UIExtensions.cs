@@ -22,4 +22,11 @@ public static class UIExtensions
         image.LayoutWhenSpriteChanged = invalidateMeasureOnChange;
         return image.Bind(source);
     }
+
+    /// <summary>Draws nothing while there is no picture.</summary>
+    public static IDisposable ShowWhenLoaded(this ImageElement image, IObservable<Sprite?> picture) => picture.StartWith((Sprite?)null).Subscribe(sprite =>
+    {
+        image.Sprite = sprite;
+        image.GetComponent<Image>()!.Color = sprite is null ? Color.Clear : Color.White;
+    });
 }

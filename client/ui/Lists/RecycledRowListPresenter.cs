@@ -2,9 +2,17 @@ using Solvane.Quorin.Features.UI.Controls;
 
 namespace Solvane.Quorin.Core.Presenter;
 
-/// <summary>A row that a list may hand from one item to the next.</summary>
+/// <summary>
+/// A row that is built once and shows one item after the other. What belongs to an item ends with its turn, as does a press
+/// that was meant for it. What a click has begun goes on.
+/// </summary>
 public abstract class RecycledRowPresenter<T> : SolvanePresenterBase<T>
 {
+    private readonly Subject<Func<IObservable<Unit>>> onStart = new();
+
+    /// <summary>The item in view.</summary>
+    public T Model { get; private set; } = default!;
+
     /// <summary>What belongs to the item in view, and goes when another takes its place.</summary>
     protected CompositeDisposable ModelDependentDisposables { get; } = [];
 
@@ -17,6 +25,7 @@ public abstract class RecycledRowPresenter<T> : SolvanePresenterBase<T>
         {
             SceneShared = sceneSharedParamter;
             ModelDependentDisposables.AddTo(LifetimeDisposables);
+            onStart.SubscribeWithCondition(SceneShared.CanUserInput, static action => action()).AddTo(LifetimeDisposables);
             InitializeParts(presenterArgument);
         }
 
@@ -24,19 +33,15 @@ public abstract class RecycledRowPresenter<T> : SolvanePresenterBase<T>
     }
 
     /// <summary>Shows another item. Overrides call this first.</summary>
-    public virtual void ReplaceModel(T model) => ModelDependentDisposables.Clear();
-
-    /// <summary>For one that stands alone on a screen: gives it its first item, or another.</summary>
-    public void Show(T model, SceneSharedParameters sceneShared)
+    public virtual void ReplaceModel(T model)
     {
-        if (SceneShared is null)
+        if (!EqualityComparer<T>.Default.Equals(model, Model))
         {
-            Initialize(model, sceneShared);
+            EventSystem.Current?.LetGo(SceneObject);
         }
-        else
-        {
-            ReplaceModel(model);
-        }
+
+        ModelDependentDisposables.Clear();
+        Model = model;
     }
 
     /// <summary>Once, before the first item is shown.</summary>
@@ -45,18 +50,36 @@ public abstract class RecycledRowPresenter<T> : SolvanePresenterBase<T>
     }
 
     /// <summary>Gives a button something to do for the item in view.</summary>
-    protected void Bind(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(SceneShared.CanUserInput, action).AddTo(ModelDependentDisposables);
+    protected void Bind(Button button, Func<IObservable<Unit>> action) => Bind(button.OnClickAsObservable(), action);
+
+    /// <inheritdoc cref="Bind(Button, Func{IObservable{Unit}})"/>
+    protected void Bind(ObservableLongPointerDownTrigger button, Func<IObservable<Unit>> action) => Bind(button.OnPointerClickAsObservable(), action);
+
+    /// <summary>Lets a long press on a part do something for the item in view.</summary>
+    protected void BindHold(Component part, Func<IObservable<Unit>> action)
+    {
+        var trigger = part.GetOrAddComponent<ObservableLongPointerDownTrigger>();
+        Bind(trigger.OnLongPointerDownAsObservable(), () => action().Do(_ => trigger.ResetState()));
+    }
+
+    /// <summary>For parts on which a tap and a long press mean the same.</summary>
+    protected void BindTapOrHold(Component part, Func<IObservable<Unit>> action)
+    {
+        Bind(part.GetOrAddComponent<ObservableLongPointerDownTrigger>(), action);
+        BindHold(part, action);
+    }
+
+    private void Bind<TInput>(IObservable<TInput> inputs, Func<IObservable<Unit>> action) =>
+        inputs.SubscribeSafe(Observer.Create<TInput>(_ => onStart.OnNext(action))).AddTo(ModelDependentDisposables);
 }
 
-/// <summary>A long list whose rows all come from one template.</summary>
-public abstract class RecycledRowListPresenter<T, TRow> : VirtualizedCollectionPresenterBase<T>
+/// <summary>A long list whose few rows take turns at its items.</summary>
+public abstract class RecycledListPresenterBase<T, TRow> : VirtualizedCollectionPresenterBase<T>
     where T : notnull
     where TRow : RecycledRowPresenter<T>
 {
-    [Stored]
-    public TRow ItemTemplate { get; set; } = null!;
-
-    protected override SceneObject SelectTemplate(T item) => ItemTemplate.SceneObject;
+    /// <summary>The row that shows the item at this place; none while that is out of view.</summary>
+    public TRow? RowAt(int index) => Content.GetComponentsInChildren<TRow>().FirstOrDefault(row => Models[index].Equals(row.Model));
 
     protected override void OnAfterItemAdd(SceneObject presenter, T model, int index) => Fill(presenter.GetComponent<TRow>()!, model);
 
@@ -64,4 +87,15 @@ public abstract class RecycledRowListPresenter<T, TRow> : VirtualizedCollectionP
 
     /// <summary>Gives a new row its first item.</summary>
     protected virtual void Fill(TRow row, T model) => row.Initialize(model, SceneShared);
+}
+
+/// <summary>A long list whose rows all come from one template.</summary>
+public abstract class RecycledRowListPresenter<T, TRow> : RecycledListPresenterBase<T, TRow>
+    where T : notnull
+    where TRow : RecycledRowPresenter<T>
+{
+    [Stored]
+    public TRow ItemTemplate { get; set; } = null!;
+
+    protected override SceneObject SelectTemplate(T item) => ItemTemplate.SceneObject;
 }

@@ -8,7 +8,6 @@ public abstract class VirtualizedCollectionPresenterBase<T, TSceneShared> : Solv
     where T : notnull
 {
     private readonly Queue<int> freeInstances = new();
-    private IReadOnlyReactiveCollection<T> models = null!;
     private Dictionary<T, int> instancesByModel = [];
     private Dictionary<T, int> nextInstances = [];
     private bool isStale;
@@ -21,6 +20,8 @@ public abstract class VirtualizedCollectionPresenterBase<T, TSceneShared> : Solv
     [Stored]
     public VirtualizedPanelBase Content { get; set; } = null!;
 
+    protected IReadOnlyReactiveCollection<T> Models { get; private set; } = null!;
+
     protected sealed override PanelBase Panel => Content;
 
     private bool IsVertical => Content.VirtuallizeOrientation.Value == Orientation.Vertical;
@@ -30,7 +31,7 @@ public abstract class VirtualizedCollectionPresenterBase<T, TSceneShared> : Solv
     /// <summary>Empties the panel and follows the list from then on. However much changes, there is one update a frame.</summary>
     public override void Initialize(IReadOnlyReactiveCollection<T> argument, TSceneShared sceneShared)
     {
-        (SceneShared, models) = (sceneShared, argument);
+        (SceneShared, Models) = (sceneShared, argument);
         ResetCollection();
         var host = ScrollViewer.ContentHost;
         Follow(host.RenderSize.CombineLatest(Content.VirtuallizeOrientation, (size, _) => Along(size)).DistinctUntilChanged(), changesSizes: true);
@@ -85,7 +86,7 @@ public abstract class VirtualizedCollectionPresenterBase<T, TSceneShared> : Solv
         }
 
         isStale = false;
-        if (models.Count == 0)
+        if (Models.Count == 0)
         {
             ResetCollection();
             return;
@@ -105,14 +106,14 @@ public abstract class VirtualizedCollectionPresenterBase<T, TSceneShared> : Solv
     private void UpdateVirtualChildren()
     {
         var records = Content.VirtualChildren;
-        if (records.Count < models.Count || areSizesStale)
+        if (records.Count < Models.Count || areSizesStale)
         {
             AddRecords(records);
             areSizesStale = false;
             Content.CalculateLines();
         }
 
-        if (records.Count > models.Count)
+        if (records.Count > Models.Count)
         {
             RemoveRecords(records);
             Content.CalculateLines();
@@ -123,8 +124,8 @@ public abstract class VirtualizedCollectionPresenterBase<T, TSceneShared> : Solv
     {
         if (Content.InternalChildren.Length == 0)
         {
-            AddItem(models[0], 0);
-            instancesByModel[models[0]] = 0;
+            AddItem(Models[0], 0);
+            instancesByModel[Models[0]] = 0;
             if (records.Count == 0)
             {
                 records.Add(new(Size.Zero));
@@ -145,7 +146,7 @@ public abstract class VirtualizedCollectionPresenterBase<T, TSceneShared> : Solv
             }
         }
 
-        while (records.Count < models.Count)
+        while (records.Count < Models.Count)
         {
             records.Add(new(size));
         }
@@ -153,7 +154,7 @@ public abstract class VirtualizedCollectionPresenterBase<T, TSceneShared> : Solv
 
     private void RemoveRecords(ReactiveCollection<VirtualUIElement> records)
     {
-        while (records.Count > models.Count)
+        while (records.Count > Models.Count)
         {
             records.RemoveAt(records.Count - 1);
         }
@@ -250,7 +251,7 @@ public abstract class VirtualizedCollectionPresenterBase<T, TSceneShared> : Solv
         var isChanged = false;
         for (var i = first; i < end; i++)
         {
-            var (record, model) = (Content.VirtualChildren[i], models[i]);
+            var (record, model) = (Content.VirtualChildren[i], Models[i]);
             record.IsAssignedInstance.Value = true;
             if (!nextInstances.TryGetValue(model, out var instance))
             {
@@ -271,9 +272,9 @@ public abstract class VirtualizedCollectionPresenterBase<T, TSceneShared> : Solv
         Span<bool> taken = stackalloc bool[Content.InternalChildren.Length];
         for (var i = first; i < end; i++)
         {
-            if (instancesByModel.TryGetValue(models[i], out var instance))
+            if (instancesByModel.TryGetValue(Models[i], out var instance))
             {
-                nextInstances[models[i]] = instance;
+                nextInstances[Models[i]] = instance;
                 taken[instance] = true;
 
                 // It has been collapsed if its model was out of view since.

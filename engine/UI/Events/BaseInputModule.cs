@@ -13,5 +13,10 @@ public abstract class BaseInputModule : UIComponent
     {
     }
 
+    /// <summary>Ends what the player is about on one object.</summary>
+    internal virtual void LetGo(SceneObject item)
+    {
+    }
+
     protected override void OnDisabled() => LetGo();
 }

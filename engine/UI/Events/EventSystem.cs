@@ -56,6 +56,9 @@ public sealed class EventSystem : UIComponent
         results.Sort(RaycastResult.CompareFrontFirst);
     }
 
+    /// <summary>Whoever presses an object, or something in it, lets it go without a click. For one that has become something else meanwhile.</summary>
+    public void LetGo(SceneObject item) => GetComponent<BaseInputModule>()?.LetGo(item);
+
     protected override void OnEnabled() => Enabled.Add(this);
 
     protected override void OnStart()

@@ -69,6 +69,21 @@ public abstract class PointerInputModule : BaseInputModule
         Promise(null);
     }
 
+    internal override void LetGo(SceneObject item)
+    {
+        foreach (var pointer in pressed.Values.Where(pointer => IsIn(pointer.ClickTarget) || IsIn(pointer.PointerPress)).ToArray())
+        {
+            LetGoOfPressed(pointer);
+        }
+
+        if (IsIn(holding?.PointerPress))
+        {
+            EndHold();
+        }
+
+        bool IsIn(SceneObject? target) => target.Alive()?.Transform.IsChildOf(item.Transform) == true;
+    }
+
     private void ProcessTouch(Touch touch)
     {
         if (touch.Phase == TouchPhase.Began)

@@ -41,8 +41,7 @@ public sealed class ChatMemberTests : WidgetTest
 
         public override void ReplaceModel(SelectableChatMember model)
         {
-            Model = model;
-            ModelDependentDisposables.Clear();
+            base.ReplaceModel(model);
             model.IsSelected.Subscribe(isSelected => Seen = $"{model.Member.Value.Uid}{(isSelected ? "!" : "")}").AddTo(ModelDependentDisposables);
         }
     }

@@ -43,12 +43,15 @@ public sealed class AccessoryMaterialThumbnailPresenter : TilePresenterBase<Acce
     [Stored]
     public AccessorySpriteSelector SpriteSelector { get; set; } = null!;
 
-    protected override IEnumerable<IDisposable> Bind(AccessoryMaterialThumbnail model)
+    public override void ReplaceModel(AccessoryMaterialThumbnail model)
     {
+        base.ReplaceModel(model);
         var material = model.AccessoryMaterial;
         (Frame.Source!.Sprite, Rank.Sprite) = (SpriteSelector.GetFrameSprite(material.Rank), SpriteSelector.GetRankSprite(material.Rank));
         (Num.Text, Name.Text) = (material.Num.ToCounterStopText(DispMaxNum), material.Name.ToTruncatedText(DispNameLength));
-        return [Icon.Bind(material.IconWithoutFrame), model.IsFiltered.SubscribeToShowInPlace(Filter), model.IsFocused.SubscribeToShowInPlace(FocusFlame)];
+        Icon.Bind(material.IconWithoutFrame).AddTo(ModelDependentDisposables);
+        model.IsFiltered.SubscribeToShowInPlace(Filter).AddTo(ModelDependentDisposables);
+        model.IsFocused.SubscribeToShowInPlace(FocusFlame).AddTo(ModelDependentDisposables);
     }
 
     protected override IObservable<Unit>? OnTap()

@@ -7,17 +7,12 @@ using Solvane.Quorin.Areas.Accessory.Scripts;
 /// <summary>The tiles of accessories, of which one may stand out.</summary>
 public class AccessoryScrollListPresenter : TileListPresenterBase<AccessoryThumbnail, AccessoryThumbnailPresenter>
 {
-    private IReadOnlyReactiveCollection<AccessoryThumbnail> items = null!;
-
     public ReactiveProperty<AccessoryThumbnail?> Focused { get; } = new();
 
     /// <summary>The first tile, for lessons to point at.</summary>
-    public AccessoryThumbnailPresenter TutorialTarget1 => FindTile(items[0])!;
+    public AccessoryThumbnailPresenter TutorialTarget1 => RowAt(0)!;
 
-    public AccessoryThumbnailPresenter TutorialTarget2 => FindTile(items[1])!;
-
-    public override void Initialize(IReadOnlyReactiveCollection<AccessoryThumbnail> argument, SceneSharedParameters sceneShared) =>
-        base.Initialize(items = argument, sceneShared);
+    public AccessoryThumbnailPresenter TutorialTarget2 => RowAt(1)!;
 
     public void Focus(AccessoryThumbnail thum)
     {
@@ -73,28 +68,30 @@ public sealed class AccessoryThumbnailPresenter : TilePresenterBase<AccessoryThu
     [Stored]
     public UIElement CanLimitbreak { get; set; } = null!;
 
-    protected override IEnumerable<IDisposable> Bind(AccessoryThumbnail model) =>
-    [
-        model.Accessory.Subscribe(accessory =>
-        {
-            Content.ShowAccessory(accessory);
-            Content.ShowInPlace(model.IsShowContent);
-            Name.Text = model.IsShowContent ? accessory.Name.ToTruncatedText(DispNameLength) : "";
-        }),
-        Observable.Merge(
-            model.IsFiltered.ToUnit(),
-            model.IsMaxSelectGrayout.ToUnit(),
-            model.SelectedNum.ToUnit(),
-            model.FilterText.ToUnit(),
-            model.MixCondition.ToUnit(),
-            model.Accessory.Value.LockedDateTime.ToUnit()).Subscribe(_ => ShowState(model)),
-        model.SelectedNum.SubscribeToText(SelectNum),
-        model.SelectedNum.Select(static number => number > 0).SubscribeToShowInPlace(SelectNumPanel),
-        model.IsFocused.SubscribeToShowInPlace(FocusFlame),
-        (model.IsEquipedInDeck ?? model.IsEquipedInAllDeck).CombineLatest(model.IsRemoveButton, static (isWorn, isRemove) => isWorn && !isRemove).SubscribeToShowInPlace(Equip),
-        model.IsAvatarSetting.SubscribeToShowInPlace(AvatarSetting),
-        model.IsRemoveButton.SubscribeToShowInPlace(Remove),
-    ];
+    public override void ReplaceModel(AccessoryThumbnail model)
+    {
+        base.ReplaceModel(model);
+        new CompositeDisposable(
+            model.Accessory.Subscribe(accessory =>
+            {
+                Content.ShowAccessory(accessory);
+                Content.ShowInPlace(model.IsShowContent);
+                Name.Text = model.IsShowContent ? accessory.Name.ToTruncatedText(DispNameLength) : "";
+            }),
+            Observable.Merge(
+                model.IsFiltered.ToUnit(),
+                model.IsMaxSelectGrayout.ToUnit(),
+                model.SelectedNum.ToUnit(),
+                model.FilterText.ToUnit(),
+                model.MixCondition.ToUnit(),
+                model.Accessory.Value.LockedDateTime.ToUnit()).Subscribe(_ => ShowState(model)),
+            model.SelectedNum.SubscribeToText(SelectNum),
+            model.SelectedNum.Select(static number => number > 0).SubscribeToShowInPlace(SelectNumPanel),
+            model.IsFocused.SubscribeToShowInPlace(FocusFlame),
+            (model.IsEquipedInDeck ?? model.IsEquipedInAllDeck).CombineLatest(model.IsRemoveButton, static (isWorn, isRemove) => isWorn && !isRemove).SubscribeToShowInPlace(Equip),
+            model.IsAvatarSetting.SubscribeToShowInPlace(AvatarSetting),
+            model.IsRemoveButton.SubscribeToShowInPlace(Remove)).AddTo(ModelDependentDisposables);
+    }
 
     protected override IObservable<Unit>? OnTap()
     {

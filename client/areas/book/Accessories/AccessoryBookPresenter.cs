@@ -64,11 +64,12 @@ public sealed class AccessoryBookUnitPresenter : TilePresenterBase<AccessoryBook
     [Stored]
     public UIElement HasAccessoryFilter { get; set; } = null!;
 
-    protected override IEnumerable<IDisposable> Bind(AccessoryBookUnit model)
+    public override void ReplaceModel(AccessoryBookUnit model)
     {
+        base.ReplaceModel(model);
         Picture.ShowRecipe(model.Master);
         Name.Text = model.Master.Name.ToTruncatedText(DispNameLength);
-        yield return model.Rewards.Subscribe(rewards =>
+        model.Rewards.Subscribe(rewards =>
         {
             foreach (var (index, star) in Stars.Index())
             {
@@ -81,7 +82,7 @@ public sealed class AccessoryBookUnitPresenter : TilePresenterBase<AccessoryBook
             MasterImage.ShowInPlace(model.IsMaster);
             RemainingRewardIcon.ShowInPlace(model.RemainingRewardNum > 0);
             HasAccessoryFilter.ShowInPlace(!model.HasAccessory);
-        });
+        }).AddTo(ModelDependentDisposables);
     }
 
     protected override IObservable<Unit> OnTap()

@@ -49,14 +49,11 @@ public sealed class CharacterBookPresenter : SolvanePresenterBase<CharacterBook>
     }
 }
 
-public sealed class CharacterBookUnitVirtualizedCollectionPresenter : LongListPresenter<CharacterBookUnit, CharacterBookUnitPresenter>;
+public sealed class CharacterBookUnitVirtualizedCollectionPresenter : RecycledRowListPresenter<CharacterBookUnit, CharacterBookUnitPresenter>;
 
 /// <summary>An entry of the book, with a star for each of its rewards.</summary>
-public sealed class CharacterBookUnitPresenter : SolvanePresenterBase<CharacterBookUnit>
+public sealed class CharacterBookUnitPresenter : RecycledRowPresenter<CharacterBookUnit>
 {
-    private readonly CompositeDisposable bindings = [];
-    private CharacterBookUnit? entry;
-
     [Stored]
     public CommandSkillProperRoleIconPresenter CommandSkillProperRoleIconPresenter { get; set; } = null!;
 
@@ -103,26 +100,9 @@ public sealed class CharacterBookUnitPresenter : SolvanePresenterBase<CharacterB
     [Stored]
     public UIElement HasCharacterFilter { get; set; } = null!;
 
-    public override void Initialize(CharacterBookUnit unit, SceneSharedParameters sceneShared)
+    public override void ReplaceModel(CharacterBookUnit unit)
     {
-        if (entry is null)
-        {
-            bindings.AddTo(LifetimeDisposables);
-            CommandSkillProperRoleIconPresenter.Initialize((unit.CharacterMaster.Rank, unit.CharacterMaster.RoleTypes), sceneShared);
-            DetailButton.SubscribeClick(sceneShared.CanUserInput, () =>
-            {
-                SolvaneAudioPlayer.SE.Play("SE_0000");
-                return entry!.OnClickEvent?.Invoke(entry) ?? Observable.ReturnUnit();
-            }).AddTo(LifetimeDisposables);
-        }
-
-        ReplaceModel(unit);
-    }
-
-    public void ReplaceModel(CharacterBookUnit unit)
-    {
-        bindings.Clear();
-        entry = unit;
+        base.ReplaceModel(unit);
         CommandSkillProperRoleIconPresenter.Model.Value = (unit.CharacterMaster.Rank, unit.CharacterMaster.RoleTypes);
         CharacterThumnail.SetCharacter(unit.CharacterId);
         SkillCategoryIcon.Sprite = SkillCategoryAtlas.GetSprite(unit.CommandSkillMaster.CommandSkillCategory);
@@ -133,15 +113,23 @@ public sealed class CharacterBookUnitPresenter : SolvanePresenterBase<CharacterB
         IconSelectorInitialize(unit.FirstLevelMaxReward, FirstLevelMaxRewardIconSelector);
         IconSelectorInitialize(unit.SecondLevelMaxReward, SecondLevelMaxRewardIconSelector);
         IconSelectorInitialize(unit.SkillLevelMaxReward, SkillLevelMaxRewardIconSelector);
-        unit.IsRremainingReward.SubscribeToShowInPlace(RemainingRewardIcon).AddTo(bindings);
-        unit.IsMaster.SubscribeToShowInPlace(MasterImage).AddTo(bindings);
-        unit.IsMaster.Not().SubscribeToShowInPlace(StarIconsPanel).AddTo(bindings);
-        unit.HasCharacter.Not().SubscribeToShow(HasCharacterFilter).AddTo(bindings);
+        unit.IsRremainingReward.SubscribeToShowInPlace(RemainingRewardIcon).AddTo(ModelDependentDisposables);
+        unit.IsMaster.SubscribeToShowInPlace(MasterImage).AddTo(ModelDependentDisposables);
+        unit.IsMaster.Not().SubscribeToShowInPlace(StarIconsPanel).AddTo(ModelDependentDisposables);
+        unit.HasCharacter.Not().SubscribeToShow(HasCharacterFilter).AddTo(ModelDependentDisposables);
+        Bind(DetailButton, () =>
+        {
+            SolvaneAudioPlayer.SE.Play("SE_0000");
+            return unit.OnClickEvent?.Invoke(unit) ?? Observable.ReturnUnit();
+        });
     }
+
+    protected override void InitializeParts(CharacterBookUnit first) =>
+        CommandSkillProperRoleIconPresenter.Initialize((first.CharacterMaster.Rank, first.CharacterMaster.RoleTypes), SceneShared);
 
     private void IconSelectorInitialize(IObservable<CharacterBookReward?> tiers, BookUnitStarSpriteSelector star) => tiers.Subscribe(tier =>
     {
         star.IconImage.Show(tier is not null);
         star.UpdateIsClear(tier is { IsClear: true });
-    }).AddTo(bindings);
+    }).AddTo(ModelDependentDisposables);
 }

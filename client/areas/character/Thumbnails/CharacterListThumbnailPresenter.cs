@@ -5,27 +5,15 @@ using Solvane.Quorin.Features.UI.EngineUI;
 
 namespace Solvane.Quorin.Areas.Character.Presenters;
 
-public sealed class CharacterListThumbnailListPresenter : LongListPresenter<CharacterThumbnail, CharacterListThumbnailPresenter>
+public sealed class CharacterListThumbnailListPresenter : RecycledRowListPresenter<CharacterThumbnail, CharacterListThumbnailPresenter>
 {
-    /// <summary>The tile that last showed the first character.</summary>
-    public CharacterListThumbnailPresenter? FirstCharacterThumbnailPresenter { get; private set; }
-
-    protected override void OnAfterItemAdd(SceneObject presenter, CharacterThumbnail model, int index)
-    {
-        base.OnAfterItemAdd(presenter, model, index);
-        if (index == 0)
-        {
-            FirstCharacterThumbnailPresenter = presenter.GetComponent<CharacterListThumbnailPresenter>();
-        }
-    }
+    /// <summary>The first tile, for lessons to point at.</summary>
+    public CharacterListThumbnailPresenter? FirstCharacterThumbnailPresenter => RowAt(0);
 }
 
 /// <summary>A tile of a list of characters.</summary>
-public sealed class CharacterListThumbnailPresenter : SolvanePresenterBase<CharacterThumbnail>, IPaperTile
+public sealed class CharacterListThumbnailPresenter : RecycledRowPresenter<CharacterThumbnail>, IPaperTile
 {
-    private readonly CompositeDisposable bindings = [];
-    private SceneSharedParameters? shared;
-
     [Stored]
     public UIElement CharacterAndSkillPanel { get; set; } = null!;
 
@@ -56,8 +44,6 @@ public sealed class CharacterListThumbnailPresenter : SolvanePresenterBase<Chara
     /// <summary>Made when the tile first shows support skills.</summary>
     public CharacterThumbnailSpSkillPresenter? SpSkillPresenter { get; private set; }
 
-    public CharacterThumbnail Model { get; private set; } = null!;
-
     public static Color GetShadowColor(CharacterThumbnailShadowType type) => type switch
     {
         CharacterThumbnailShadowType.Gray => new Color32(204, 196, 214),
@@ -65,37 +51,19 @@ public sealed class CharacterListThumbnailPresenter : SolvanePresenterBase<Chara
         _ => Color.White,
     };
 
-    public override void Initialize(CharacterThumbnail thumbnail, SceneSharedParameters sceneShared)
+    public override void ReplaceModel(CharacterThumbnail thumbnail)
     {
-        if (shared is null)
-        {
-            shared = sceneShared;
-            bindings.AddTo(LifetimeDisposables);
-            ParameterPresenter.Initialize(thumbnail, sceneShared);
-            SelectImproperIconPresenter.Initialize(Unit.Default, sceneShared);
-            DeckIconPresenter.Initialize(Unit.Default, sceneShared);
-
-            // Bound once: what a press starts must outlive the tile's turn to another character.
-            var trigger = SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>();
-            trigger.SubscribeClick(sceneShared.CanUserInput, Tap).AddTo(LifetimeDisposables);
-            trigger.SubscribeLongPointerDown(sceneShared.CanUserInput, () => Model.LongTapEvent?.Invoke(Model) ?? Observable.ReturnUnit()).AddTo(LifetimeDisposables);
-        }
-
-        ReplaceModel(thumbnail);
-    }
-
-    public void ReplaceModel(CharacterThumbnail thumbnail)
-    {
-        bindings.Clear();
-        Model = thumbnail;
+        base.ReplaceModel(thumbnail);
         ParameterPresenter.SetParameter(thumbnail);
         SpSkillPresenter?.SetCharacter(thumbnail.Character);
         DeckIconPresenter.SetIcon((thumbnail.DeckPosition, thumbnail.IsOtherDeckIn));
         SelectImproperIconPresenter.SetIcon(thumbnail.SelectImproperIconType);
         RemovePanel.Show(thumbnail.IsRemove);
-        thumbnail.DisplaySwitchType.Subscribe(ChangeDisplayType).AddTo(bindings);
-        thumbnail.ShadowType.Skip(1).Subscribe(_ => ApplyShadow()).AddTo(bindings);
-        thumbnail.IsSelected.SubscribeToShowInPlace(SelectingFrame).AddTo(bindings);
+        thumbnail.DisplaySwitchType.Subscribe(ChangeDisplayType).AddTo(ModelDependentDisposables);
+        thumbnail.ShadowType.Skip(1).Subscribe(_ => ApplyShadow()).AddTo(ModelDependentDisposables);
+        thumbnail.IsSelected.SubscribeToShowInPlace(SelectingFrame).AddTo(ModelDependentDisposables);
+        Bind(this.GetOrAddComponent<ObservableLongPointerDownTrigger>(), Tap);
+        BindHold(this, () => thumbnail.LongTapEvent?.Invoke(thumbnail) ?? Observable.ReturnUnit());
     }
 
     public void ChangeDisplayType(CharacterDisplaySwitchType type)
@@ -109,15 +77,22 @@ public sealed class CharacterListThumbnailPresenter : SolvanePresenterBase<Chara
             SpSkillPresenter = Resources.Load<SceneObject>("Prefabs/Character/CharacterThumbnailSpSkill")!
                 .Copy(SpSkillParent.Transform)
                 .GetComponent<CharacterThumbnailSpSkillPresenter>()!;
-            SpSkillPresenter.Initialize(Model.Character, shared!);
+            SpSkillPresenter.Initialize(Model.Character, SceneShared);
         }
 
         ApplyShadow();
     }
 
+    protected override void InitializeParts(CharacterThumbnail first)
+    {
+        ParameterPresenter.Initialize(first, SceneShared);
+        SelectImproperIconPresenter.Initialize(Unit.Default, SceneShared);
+        DeckIconPresenter.Initialize(Unit.Default, SceneShared);
+    }
+
     protected override void OnComponentEnabled()
     {
-        if (shared is not null)
+        if (SceneShared is not null)
         {
             ApplyShadow();
         }

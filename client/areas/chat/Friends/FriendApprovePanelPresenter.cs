@@ -19,8 +19,6 @@ public sealed class FriendApproveListPresenter : RecycledRowListPresenter<UserIn
 /// <summary>The card of somebody with whom a request is open.</summary>
 public sealed class FriendApprovePanelPresenter : UserInfoPanelPresenter
 {
-    private UserInfoListItemResponse userInfo = null!;
-
     [Stored]
     public Button ApproveButton { get; set; } = null!;
 
@@ -34,7 +32,11 @@ public sealed class FriendApprovePanelPresenter : UserInfoPanelPresenter
     public override void ReplaceModel(UserInfoListItemResponse model)
     {
         base.ReplaceModel(model);
-        userInfo = model;
+        Bind(ApproveButton, () => FriendConfirmPopupScene.TakeStep(FriendSearchType.Approve, new() { UserInfo = model }).ToUnit());
+        Bind(RejectButton, () => FriendConfirmPopupScene.TakeStep(FriendSearchType.Reject, new() { UserInfo = model }).ToUnit());
+        Bind(CancelButton, () => NavigationService.Current
+            .PopupExAsync(new FriendConfirmPopupSceneArgs { FriendSearchResponse = new() { UserInfo = model }, SearchType = FriendSearchType.Withdraw })
+            .ToUnit());
     }
 
     public void ShowButtons(bool isReceived)
@@ -42,18 +44,5 @@ public sealed class FriendApprovePanelPresenter : UserInfoPanelPresenter
         ApproveButton.Show(isReceived);
         RejectButton.Show(isReceived);
         CancelButton.Show(!isReceived);
-    }
-
-    /// <summary>The list changes below the popups, so what the buttons have begun outlives the player in view.</summary>
-    protected override void InitializeParts(UserInfoListItemResponse first)
-    {
-        base.InitializeParts(first);
-        new CompositeDisposable(
-            ApproveButton.SubscribeClick(SceneShared.CanUserInput, () => FriendConfirmPopupScene.TakeStep(FriendSearchType.Approve, new() { UserInfo = userInfo }).ToUnit()),
-            RejectButton.SubscribeClick(SceneShared.CanUserInput, () => FriendConfirmPopupScene.TakeStep(FriendSearchType.Reject, new() { UserInfo = userInfo }).ToUnit()),
-            CancelButton.SubscribeClick(SceneShared.CanUserInput, () => NavigationService.Current
-                .PopupExAsync(new FriendConfirmPopupSceneArgs { FriendSearchResponse = new() { UserInfo = userInfo }, SearchType = FriendSearchType.Withdraw })
-                .ToUnit()))
-            .AddTo(LifetimeDisposables);
     }
 }

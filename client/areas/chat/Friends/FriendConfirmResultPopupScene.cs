@@ -45,7 +45,7 @@ public sealed class FriendConfirmResultPopupScene : QuestionPopupSceneBase<Unit>
     protected override void Open()
     {
         var told = (FriendConfirmResultPopupSceneArgs)RawArg!;
-        UserInfoPanelPresenter.Show(told.FriendSearchResponse.UserInfo, SceneShared);
+        UserInfoPanelPresenter.Initialize(told.FriendSearchResponse.UserInfo, SceneShared);
         (PopupTitleText.Text, MessageText.Text) = Describe(told);
     }
 

@@ -34,6 +34,6 @@ public sealed class FriendInfoPanelPresenter : UserInfoPanelPresenter
     protected override void SetBaseButtonEvent(UserInfoListItemResponse model)
     {
         base.SetBaseButtonEvent(model);
-        BindTap(() => NavigateToProfile(model));
+        Bind(BaseButton!, () => NavigateToProfile(model));
     }
 }

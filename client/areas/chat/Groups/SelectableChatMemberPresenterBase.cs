@@ -5,12 +5,4 @@ public abstract class SelectableChatMemberPresenterBase : RecycledRowPresenter<S
 {
     [Stored]
     public Button BaseButton { get; set; } = null!;
-
-    protected SelectableChatMember Model { get; set; } = null!;
-
-    public override void ReplaceModel(SelectableChatMember model)
-    {
-        base.ReplaceModel(model);
-        Model = model;
-    }
 }

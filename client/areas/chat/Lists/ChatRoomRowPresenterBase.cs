@@ -45,10 +45,9 @@ public abstract class ChatRoomRowPresenterBase : RecycledRowPresenter<ChatRoom>
             model.Title.SubscribeToText(NameText),
             model.LatestMessage.Select(latest => latest?.GetShortText(MessageLength) ?? "還沒有聊過天").SubscribeToText(LastMessageText),
             model.UnreadCount.SubscribeToBadge(BadgePanel, BadgeText),
-            ChatContext.Instance.FavoriteRoomIdList.ObserveCountChanged(true).Select(_ => model.IsFavorite ? FavoriteOn : FavoriteOff).SubscribeToImage(FavoriteImage),
-            BaseButton.SubscribeClick(SceneShared.CanUserInput, () => Choose?.Invoke(model) ?? ChatContext.Instance.NavigateToTalkRoom(model.RoomId)),
-            BaseButton.SubscribeLongPointerDown(SceneShared.CanUserInput, () => Choose is null ? OnLongTapAsync(model) : Observable.ReturnUnit()))
-            .AddTo(ModelDependentDisposables);
+            ChatContext.Instance.FavoriteRoomIdList.ObserveCountChanged(true).Select(_ => model.IsFavorite ? FavoriteOn : FavoriteOff).SubscribeToImage(FavoriteImage)).AddTo(ModelDependentDisposables);
+        Bind(BaseButton, () => Choose?.Invoke(model) ?? ChatContext.Instance.NavigateToTalkRoom(model.RoomId));
+        BindHold(BaseButton, () => Choose is null ? OnLongTapAsync(model) : Observable.ReturnUnit());
         Bind(FavoriteButton, model.ToggleFavorite);
     }
 

@@ -54,7 +54,7 @@ public sealed class NoteDetailScene : ChatPageSceneBase
     private void Show(NoteDetail shown)
     {
         RoomNameText.Text = Chat.ChatRooms.GetValueOrDefault(Args.RoomId)?.TitleText ?? shown.RoomName;
-        NotePanelPresenter.Show(new(shown, true), SceneShared);
+        NotePanelPresenter.Initialize(new(shown, true), SceneShared);
         comments.ReplaceAll([.. shown.Comments.Select(comment => new NoteCommentPanelPresenterArgs(comment, note))]);
     }
 }

@@ -45,8 +45,6 @@ public abstract class NotePostPresenterBase<T> : RecycledRowPresenter<T>
         (UserNameText.Text, DateText.Text, BodyText.Text, avatarIcon.Value) = (post.UserName, post.GetCreatedDateString(), body, post.AvatarIcon);
         BodyText.Show(body.Length > 0);
         StampImage.ShowStamp(post.StampId).AddTo(ModelDependentDisposables);
-        AvatarIconPresenter.GetOrAddComponent<ObservableLongPointerDownTrigger>()
-            .SubscribeLongPointerDown(SceneShared.CanUserInput, () => Navigation.NavigateAsync(new UserProfileSceneArgs(post.Uid)))
-            .AddTo(ModelDependentDisposables);
+        BindHold(AvatarIconPresenter, () => Navigation.NavigateAsync(new UserProfileSceneArgs(post.Uid)));
     }
 }

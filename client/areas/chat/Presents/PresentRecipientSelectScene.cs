@@ -28,6 +28,6 @@ public sealed class PresentRecipientUserPanelPresenter : UserInfoPanelPresenter
     protected override void SetBaseButtonEvent(UserInfoListItemResponse model)
     {
         base.SetBaseButtonEvent(model);
-        BindTap(() => GetComponentInParent<PresentRecipientSelectScene>()!.Choose(model.User.Uid));
+        Bind(BaseButton!, () => GetComponentInParent<PresentRecipientSelectScene>()!.Choose(model.User.Uid));
     }
 }

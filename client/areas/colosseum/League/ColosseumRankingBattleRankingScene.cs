@@ -72,9 +72,7 @@ public sealed class ColosseumRankingUserStatusPresenter : RecycledRowPresenter<C
         OwnMark.Show(model.Uid == ApplicationContext.Current.Uid);
         MedalImage.Sprite = Medals.ElementAtOrDefault(model.Ranking - 1);
         MedalImage.Show(MedalImage.Sprite is not null);
-        this.GetOrAddComponent<ObservableLongPointerDownTrigger>()
-            .SubscribeLongPointerDown(SceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(model.Uid, UserProfileSceneType.Default)))
-            .AddTo(ModelDependentDisposables);
+        BindHold(this, () => NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(model.Uid, UserProfileSceneType.Default)));
     }
 
     protected override void InitializeParts(ColosseumRankingUserStatusInfo first)

@@ -63,9 +63,9 @@ public sealed class CookingShareItem(CookingShareInfoResponse response, CookingM
     }
 }
 
-public sealed class CookingShareListPresenter : LongListPresenter<CookingShareItem, CookingShareListItemPresenter>;
+public sealed class CookingShareListPresenter : RecycledRowListPresenter<CookingShareItem, CookingShareListItemPresenter>;
 
-public sealed class CookingShareListItemPresenter : SolvanePresenterBase<CookingShareItem>
+public sealed class CookingShareListItemPresenter : RecycledRowPresenter<CookingShareItem>
 {
     private const int LongestName = 15;
     private const int LongestNameBesideButton = 8;
@@ -85,17 +85,15 @@ public sealed class CookingShareListItemPresenter : SolvanePresenterBase<Cooking
     [Stored]
     public ImageElement FromTagImage { get; set; } = null!;
 
-    private SerialDisposable Click => field ??= new SerialDisposable().AddTo(LifetimeDisposables);
-
-    /// <summary>A row is initialised anew for each guild that it shows.</summary>
-    public override void Initialize(CookingShareItem argument, SceneSharedParameters sceneShared)
+    public override void ReplaceModel(CookingShareItem model)
     {
-        var isThanked = argument.Priority >= 1;
-        (GuildNameText.Text, ItemNumText.Text) = (argument.GuildName, $"{argument.Item.Num}");
-        ItemNameText.Text = Cut(argument.Item.Name, isThanked ? LongestNameBesideButton : LongestName);
-        FromTagImage.ShowInPlace(!argument.IsMyGuild);
+        base.ReplaceModel(model);
+        var isThanked = model.Priority >= 1;
+        (GuildNameText.Text, ItemNumText.Text) = (model.GuildName, $"{model.Item.Num}");
+        ItemNameText.Text = Cut(model.Item.Name, isThanked ? LongestNameBesideButton : LongestName);
+        FromTagImage.ShowInPlace(!model.IsMyGuild);
         TalkButton.ShowInPlace(isThanked);
-        Click.Disposable = TalkButton.SubscribeClick(sceneShared.CanUserInput, () => CookingShareItem.Talk(argument.Model));
+        Bind(TalkButton, () => CookingShareItem.Talk(model.Model));
     }
 
     internal static string Cut(string name, int longest) => name.Length > longest ? $"{name[..(longest - 1)]}..." : name;

@@ -53,14 +53,14 @@ public sealed class CookingMemberListScene : CookingTabsSceneBase<CookingMemberL
 
 public sealed record CookingMemberListItemPresenterArgs(CookingUser User, int Ranking);
 
-public sealed class CookingMemberListPresenter : LongListPresenter<CookingMemberListItemPresenterArgs, CookingMemberListItemPresenter>;
+public sealed class CookingMemberListPresenter : RecycledRowListPresenter<CookingMemberListItemPresenterArgs, CookingMemberListItemPresenter>;
 
-public sealed class CookingMemberListItemPresenter : SolvanePresenterBase<CookingMemberListItemPresenterArgs>
+public sealed class CookingMemberListItemPresenter : RecycledRowPresenter<CookingMemberListItemPresenterArgs>
 {
     private static readonly Color allyColor = new(0.88f, 0.83f, 0.96f);
     private static readonly Color memberColor = new(0.98f, 0.89f, 0.70f);
 
-    private ReactiveProperty<AvatarIconParameter?>? avatarParam;
+    private readonly ReactiveProperty<AvatarIconParameter?> avatarParam = new();
 
     [Stored]
     public TextElement RankText { get; set; } = null!;
@@ -102,22 +102,18 @@ public sealed class CookingMemberListItemPresenter : SolvanePresenterBase<Cookin
     [Stored]
     public TextElement UseMaterialNumText { get; set; } = null!;
 
-    /// <summary>A row is initialised anew for each member that it shows.</summary>
-    public override void Initialize(CookingMemberListItemPresenterArgs argument, SceneSharedParameters sceneShared)
+    public override void ReplaceModel(CookingMemberListItemPresenterArgs model)
     {
-        var (isNew, member) = (avatarParam is null, argument.User);
-        avatarParam ??= new();
+        base.ReplaceModel(model);
+        var member = model.User;
         avatarParam.Value = new(member.Job.JobId, member.AvaterInfo);
-        if (isNew)
-        {
-            AvatarIcon.Initialize(avatarParam, sceneShared);
-        }
-
-        (RankText.Text, RankPanelImage.Source!.Color) = (argument.Ranking.AsPlace(), member.IsUnion ? allyColor : memberColor);
-        Medal.Sprite = Medals.ElementAtOrDefault(argument.Ranking - 1);
+        (RankText.Text, RankPanelImage.Source!.Color) = (model.Ranking.AsPlace(), member.IsUnion ? allyColor : memberColor);
+        Medal.Sprite = Medals.ElementAtOrDefault(model.Ranking - 1);
         Medal.Show(Medal.Sprite is not null);
         (GuildRankIconImage.Sprite, GuildNameText.Text) = (RankAtlas.GetIconByRank(member.GuildRank), member.GuildName);
         (RoleIconImage.Sprite, UserNameText.Text) = (RoleIconMiniSpriteSelector.GetSprite(member.Role), member.Name);
         (UserRankText.Text, UseMaterialNumText.Text) = ($"{member.Rank}", $"{member.Point:#,0}");
     }
+
+    protected override void InitializeParts(CookingMemberListItemPresenterArgs first) => AvatarIcon.Initialize(avatarParam, SceneShared);
 }

@@ -72,9 +72,9 @@ public sealed class CookingRewardItem(CookingRewardMasterResponse master, int cu
     public bool UseClearIcon => useClearIcon;
 }
 
-public sealed class CookingRewardListPresenter : LongListPresenter<CookingRewardItem, CookingRewardItemPresenter>;
+public sealed class CookingRewardListPresenter : RecycledRowListPresenter<CookingRewardItem, CookingRewardItemPresenter>;
 
-public sealed class CookingRewardItemPresenter : SolvanePresenterBase<CookingRewardItem>
+public sealed class CookingRewardItemPresenter : RecycledRowPresenter<CookingRewardItem>
 {
     [Stored]
     public ImageElement IconImage { get; set; } = null!;
@@ -91,15 +91,13 @@ public sealed class CookingRewardItemPresenter : SolvanePresenterBase<CookingRew
     [Stored]
     public UIElement ClearImage { get; set; } = null!;
 
-    private SerialDisposable Icon => field ??= new SerialDisposable().AddTo(LifetimeDisposables);
-
-    /// <summary>A row is initialised anew for each reward that it shows.</summary>
-    public override void Initialize(CookingRewardItem argument, SceneSharedParameters sceneShared)
+    public override void ReplaceModel(CookingRewardItem model)
     {
-        Icon.Disposable = argument.Item.Icon.SubscribeToImage(IconImage);
-        NeedPointText.Text = argument.IsLoop ? $"以後{argument.PointName} {argument.NeedPoint:#,0} 整個" : $"{argument.PointName} {argument.NeedPoint:#,0}";
-        NameText.Text = argument.Item.NameWithNumText;
-        GetImage.ShowInPlace(argument is { UseClearIcon: false, IsGotten: true });
-        ClearImage.ShowInPlace(argument is { UseClearIcon: true, IsGotten: true });
+        base.ReplaceModel(model);
+        IconImage.ShowWhenLoaded(model.Item.Icon).AddTo(ModelDependentDisposables);
+        NeedPointText.Text = model.IsLoop ? $"以後{model.PointName} {model.NeedPoint:#,0} 整個" : $"{model.PointName} {model.NeedPoint:#,0}";
+        NameText.Text = model.Item.NameWithNumText;
+        GetImage.ShowInPlace(model is { UseClearIcon: false, IsGotten: true });
+        ClearImage.ShowInPlace(model is { UseClearIcon: true, IsGotten: true });
     }
 }

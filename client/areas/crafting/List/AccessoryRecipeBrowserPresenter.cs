@@ -21,11 +21,11 @@ public sealed class AccessoryRecipeThumbnailPresenter : TilePresenterBase<Access
     [Stored]
     public AccessoryThumbnailLightPresenter Picture { get; set; } = null!;
 
-    protected override IEnumerable<IDisposable> Bind(AccessoryRecipeElement model)
+    public override void ReplaceModel(AccessoryRecipeElement model)
     {
+        base.ReplaceModel(model);
         Picture.ShowRecipe(model.AccessoryRecipe.BaseAccessory);
         Name.Text = model.AccessoryRecipe.BaseAccessoryName.ToTruncatedText(DispNameLength);
-        return [];
     }
 
     protected override IObservable<Unit> OnTap() => Model.Explain(AccessoryCommonInfoViewType.TypeA);

@@ -46,27 +46,9 @@ public sealed class AccessoryRecipeElementPresenter : TilePresenterBase<Accessor
 
     private AccessoryRecipe Recipe => Model.AccessoryRecipe;
 
-    public override void Initialize(AccessoryRecipeElement presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void ReplaceModel(AccessoryRecipeElement model)
     {
-        var gate = sceneSharedParamter.CanUserInput;
-        needs = [.. NeedMaterials.GetComponentsInChildren<AccessoryItemPicture>(true)];
-        foreach (var (index, need) in needs.Index())
-        {
-            need.SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeClickOrLongPointerDown(gate, () => Explain(Recipe.Requirements[index])).AddTo(LifetimeDisposables);
-        }
-
-        Heading.Initialize(Unit.Default, sceneSharedParamter);
-        FavoritePresenter.Initialize(Unit.Default, sceneSharedParamter);
-        Luck.SubscribeClick(gate, () => NavigationService.Current.ShowPopupAsync(
-            new AccessoryDetailLuckBonusSceneArgs(Recipe.BaseAccessoryId, Recipe.AccessoryCommonInfo.LuckBonusResponses, currentLuck: null))).AddTo(LifetimeDisposables);
-        ExtraEffect.SubscribeClick(gate, () => NavigationService.Current.ShowPopupAsync(new AccessorySkillListSceneArgs(Recipe.BaseAccessoryId, Recipe.AccessoryCommonInfo.ExtraSkillsAll))).AddTo(LifetimeDisposables);
-        CanCreateSubmit.SubscribeClick(gate, () => Model.NavigateConfirm()).AddTo(LifetimeDisposables);
-        CanNotCreateSubmit.SubscribeClick(gate, () => Model.NavigateConfirm()).AddTo(LifetimeDisposables);
-        base.Initialize(presenterArgument, sceneSharedParamter);
-    }
-
-    protected override IEnumerable<IDisposable> Bind(AccessoryRecipeElement model)
-    {
+        base.ReplaceModel(model);
         var canCreate = model.CanCreate();
         Heading.ShowRecipe(Recipe.BaseAccessory);
         Heading.Picture.IsDimmed = !canCreate;
@@ -80,17 +62,30 @@ public sealed class AccessoryRecipeElementPresenter : TilePresenterBase<Accessor
             need.Show(index < Recipe.Requirements.Length);
             if (Recipe.Requirements.ElementAtOrDefault(index) is { } item)
             {
+                BindTapOrHold(need, () => Explain(item));
                 var isShort = !canCreate && item.GetUserHasNum() < item.Num;
                 need.ShowItem(item, countColor: isShort ? SolvaneColor.UIFontColor.Decrease : null);
                 need.IsDimmed = isShort;
             }
         }
 
-        yield return model.RecipeDisplaySwitchType.Subscribe(shown =>
+        model.RecipeDisplaySwitchType.Subscribe(shown =>
         {
             NeedMaterials.ShowInPlace(shown == AccessoryRecipeDisplaySwitchType.RequiredMaterials);
             BaseSkills.ShowInPlace(shown == AccessoryRecipeDisplaySwitchType.BaseEffect);
-        });
+        }).AddTo(ModelDependentDisposables);
+        Bind(Luck, () => NavigationService.Current.ShowPopupAsync(
+            new AccessoryDetailLuckBonusSceneArgs(Recipe.BaseAccessoryId, Recipe.AccessoryCommonInfo.LuckBonusResponses, currentLuck: null)));
+        Bind(ExtraEffect, () => NavigationService.Current.ShowPopupAsync(new AccessorySkillListSceneArgs(Recipe.BaseAccessoryId, Recipe.AccessoryCommonInfo.ExtraSkillsAll)));
+        Bind(CanCreateSubmit, () => model.NavigateConfirm());
+        Bind(CanNotCreateSubmit, () => model.NavigateConfirm());
+    }
+
+    protected override void InitializeParts(AccessoryRecipeElement first)
+    {
+        needs = [.. NeedMaterials.GetComponentsInChildren<AccessoryItemPicture>(true)];
+        Heading.Initialize(Unit.Default, SceneShared);
+        FavoritePresenter.Initialize(Unit.Default, SceneShared);
     }
 
     protected override IObservable<Unit> OnTap() => Model.Explain(AccessoryCommonInfoViewType.Book);

@@ -61,7 +61,7 @@ public sealed class AccessoryRecipeListScene : CrafterSceneBase
 
     protected override IObservable<Unit> OnArrival() => !Tutorial.IsCraftTutorial ? base.OnArrival() : ScreenLesson.Run(
         Lesson.AskFor(
-            () => Browser.GetComponent<AccessoryRecipeScrollListPresenter>()!.FindTile(Browser.Items[0])!.CanCreateSubmit,
+            () => Browser.GetComponent<AccessoryRecipeScrollListPresenter>()!.RowAt(0)!.CanCreateSubmit,
             new(
                 Term.Accessory.TutorialAccessoryRecipeListTitle1.GetTerm(),
                 Term.Accessory.TutorialAccessoryRecipeListBody1.GetTermFormat(Browser.Items[0].AccessoryRecipe.BaseAccessoryName),

@@ -4,13 +4,11 @@ using Solvane.Quorin.Features.Loading;
 
 namespace Solvane.Quorin.Areas.Character.Presenters.Grow;
 
-public sealed class GrowMaterialListPresenter : LongListPresenter<GrowMaterial, GrowMaterialListElement>;
+public sealed class GrowMaterialListPresenter : RecycledRowListPresenter<GrowMaterial, GrowMaterialListElement>;
 
 /// <summary>A material, what it does and how much there is of it.</summary>
-public sealed class GrowMaterialListElement : SolvanePresenterBase<GrowMaterial>
+public sealed class GrowMaterialListElement : RecycledRowPresenter<GrowMaterial>
 {
-    private GrowMaterial? material;
-
     [Stored]
     public DynamicImage MaterialImage { get; set; } = null!;
 
@@ -29,21 +27,16 @@ public sealed class GrowMaterialListElement : SolvanePresenterBase<GrowMaterial>
     [Stored]
     public bool IsNumPanelVisible { get; set; } = true;
 
-    public override void Initialize(GrowMaterial shown, SceneSharedParameters sceneShared)
+    public override void ReplaceModel(GrowMaterial model)
     {
-        if (material is null)
-        {
-            MaterialNumText.ShowInPlace(IsNumPanelVisible);
-            SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>()
-                .SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, () => material!.SolvaneObject.NavigateToPopupInfo(false))
-                .AddTo(LifetimeDisposables);
-        }
-
-        material = shown;
-        MaterialImage.Bind(shown.Icon);
-        MaterialFrame.ShowRank(shown.Rank);
-        (MaterialNameText.Text, MaterialNumText.Text, MaterialDescText.Text) = (shown.Name, shown.Num.AsCount(), shown.Desc);
+        base.ReplaceModel(model);
+        MaterialImage.Bind(model.Icon).AddTo(ModelDependentDisposables);
+        MaterialFrame.ShowRank(model.Rank);
+        (MaterialNameText.Text, MaterialNumText.Text, MaterialDescText.Text) = (model.Name, model.Num.AsCount(), model.Desc);
+        BindTapOrHold(this, () => model.SolvaneObject.NavigateToPopupInfo(false));
     }
+
+    protected override void InitializeParts(GrowMaterial first) => MaterialNumText.ShowInPlace(IsNumPanelVisible);
 }
 
 /// <summary>The button that turns from all materials to those for levels, then to those for skills.</summary>

@@ -112,9 +112,7 @@ public sealed class BazaarRowPresenter : RecycledRowPresenter<BazaarRow>
         SaleText.Text = BazaarTexts.Discount(model.DiscountRate);
         OpenSkillDetail.Show(model.Skills is { Length: > 0 });
         Bind(OpenSkillDetail, () => NavigationService.Current.ShowPopupAsync(new SupportSkillDetailPopUpSceneArgs(model.Skills!)));
-
-        var trigger = SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>();
-        trigger.SubscribeClick(SceneShared.CanUserInput, model.OnClickEvent ?? Observable.ReturnUnit).AddTo(ModelDependentDisposables);
-        trigger.SubscribeLongPointerDown(SceneShared.CanUserInput, model.LongTapEvent ?? Observable.ReturnUnit).AddTo(ModelDependentDisposables);
+        Bind(this.GetOrAddComponent<ObservableLongPointerDownTrigger>(), model.OnClickEvent ?? Observable.ReturnUnit);
+        BindHold(this, model.LongTapEvent ?? Observable.ReturnUnit);
     }
 }

@@ -93,7 +93,7 @@ public sealed class BattleResultFriendRequestPanelPresenter : UserInfoPanelPrese
         base.ReplaceModel(model);
         ShowMeter(null);
         Member.FriendMeterGauge?.ViewExpRate.Subscribe(rate => ShowMeter(rate)).AddTo(ModelDependentDisposables);
-        RequestButton.SubscribeClick(SceneShared.CanUserInput, AskAsync).AddTo(ModelDependentDisposables);
+        Bind(RequestButton, AskAsync);
     }
 
     public IObservable<Unit> FillMeterAsync() => Observable.Defer(() =>
@@ -112,9 +112,9 @@ public sealed class BattleResultFriendRequestPanelPresenter : UserInfoPanelPrese
         }
     }
 
-    protected override void SetBaseButtonEvent(UserInfoListItemResponse model) => BaseButton?.SubscribeLongPointerDown(SceneShared.CanUserInput, () =>
+    protected override void SetBaseButtonEvent(UserInfoListItemResponse model) => BindHold(BaseButton!, () =>
         Navigation.NavigateWithWaitResultAsync<object?>(new UserProfileSceneArgs(Other.Uid) { IsImproperMoreNavigate = true }, keepCurrentScene: false)
-            .Do(_ => UpdateFriendInfo()).ToUnit()).AddTo(ModelDependentDisposables);
+            .Do(_ => UpdateFriendInfo()).ToUnit());
 
     private void UpdateFriendInfo() => ShowMeter(
         Acquaintance is { IsFriend: true } or { IsGuildMember: true } or { IsUnionMember: true } ? Acquaintance.FriendMeter?.AchievementRatio / 100 : null);

@@ -30,12 +30,11 @@ public abstract class ChatMessagePresenterBase : RecycledRowPresenter<ChatMessag
     /// <summary>Whether the message may lead to another screen.</summary>
     public bool NavigateByMessageEnabled { get; set; } = true;
 
-    public ChatMessageEntry Model { get; private set; } = null!;
+    public new ChatMessageEntry Model => base.Model.Entry;
 
     public override void ReplaceModel(ChatMessageViewItem model)
     {
         base.ReplaceModel(model);
-        Model = model.Entry;
         SetTimestampText(Model.Timestamp);
         UserNameText?.Show(!Model.IsOwnSide);
         UserNameText?.Text = Model.UserName;
@@ -44,18 +43,13 @@ public abstract class ChatMessagePresenterBase : RecycledRowPresenter<ChatMessag
         if (AvatarIconPresenter is not null)
         {
             TakeSide(AvatarIconPresenter);
+            BindHold(AvatarIconPresenter, () => !Model.IsBotMessage && model.State.CanNavigateToProfile.Value
+                ? NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(Model.Uid, UserProfileSceneType.Default))
+                : Observable.ReturnUnit());
         }
     }
 
-    protected override void InitializeParts(ChatMessageViewItem first)
-    {
-        AvatarIconPresenter?.Initialize(avatarIcon, SceneShared);
-        AvatarIconPresenter?.GetOrAddComponent<ObservableLongPointerDownTrigger>()
-            .SubscribeLongPointerDown(SceneShared.CanUserInput, () => !Model.IsBotMessage && first.State.CanNavigateToProfile.Value
-                ? NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(Model.Uid, UserProfileSceneType.Default))
-                : Observable.ReturnUnit())
-            .AddTo(LifetimeDisposables);
-    }
+    protected override void InitializeParts(ChatMessageViewItem first) => AvatarIconPresenter?.Initialize(avatarIcon, SceneShared);
 
     protected void SetTimestampText(DateTime timestamp) =>
         TimestampText.Text = timestamp.ToString(timestamp.Date == SystemClock.Now.Date ? "HH:mm" : "M/d HH:mm", CultureInfo.InvariantCulture);

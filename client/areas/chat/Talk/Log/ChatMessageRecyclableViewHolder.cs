@@ -14,5 +14,5 @@ public sealed class ChatMessageRecyclableViewHolder : RecyclableViewHolder<ChatM
 
     public UIElementBridge UIElementBridge => field ??= GetComponent<UIElementBridge>()!;
 
-    protected override void OnDataBind(ChatMessageViewItem viewData) => Presenter.Show(viewData, SceneShared);
+    protected override void OnDataBind(ChatMessageViewItem viewData) => Presenter.Initialize(viewData, SceneShared);
 }

@@ -17,15 +17,10 @@ public sealed class ChatTextMessagePresenter : ChatMessagePresenterBase
         base.ReplaceModel(model);
         BodyText.Text = Model.GetText();
         BodyText.Source!.Color = Model.Type == ChatMessageType.EmphaticText ? EmphaticColor : PlainColor;
-    }
-
-    protected override void InitializeParts(ChatMessageViewItem first)
-    {
-        base.InitializeParts(first);
-        this.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeLongPointerDown(SceneShared.CanUserInput, () =>
+        BindHold(this, () =>
         {
             Clipboard.Text = Model.GetText();
             return NavigationService.Current.TellAsync(Term.Chat.ConfirmDialogTitle, "已複製");
-        }).AddTo(LifetimeDisposables);
+        });
     }
 }

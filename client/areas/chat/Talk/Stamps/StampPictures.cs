@@ -20,11 +20,4 @@ public static class StampPictures
         image.Show(StampMasterCache.ByStampId.ContainsKey(stampId));
         return image.ShowWhenLoaded(LoadAsync(stampId));
     }
-
-    /// <summary>Draws nothing while there is no picture.</summary>
-    public static IDisposable ShowWhenLoaded(this ImageElement image, IObservable<Sprite?> picture) => picture.StartWith((Sprite?)null).Subscribe(sprite =>
-    {
-        image.Sprite = sprite;
-        image.GetComponent<Image>()!.Color = sprite is null ? Color.Clear : Color.White;
-    });
 }
