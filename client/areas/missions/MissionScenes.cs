@@ -25,10 +25,7 @@ public abstract class MissionListSceneBase : MenuPageSceneBase
     [Stored]
     public MissionCollectionPresenter NormalMissionCollectionPresenter { get; set; } = null!;
 
-    /// <summary>One for each <see cref="MissionTab"/>, as the next.</summary>
-    [Stored]
-    public UIElement[] Pages { get; set; } = [];
-
+    /// <summary>One for each <see cref="MissionTab"/>.</summary>
     [Stored]
     public UIElement[] EmptyNotices { get; set; } = [];
 
@@ -58,8 +55,8 @@ public abstract class MissionListSceneBase : MenuPageSceneBase
             rows.SubscribeToEmptyNotice(EmptyNotices[tab]).AddTo(LifetimeDisposables);
         }
 
-        ThreeTab.Initialize((int)MissionTab.LimitedTime, SceneShared);
-        ThreeTab.SelectedTabIndex.Subscribe(chosen => Array.ForEach(Pages, page => page.Show(page == Pages[chosen]))).AddTo(LifetimeDisposables);
+        ThreeTab.InitializePages(MissionTab.LimitedTime, SceneShared);
+        ThreeTab.SelectedTabIndex.Subscribe(ThreeTab.ShowContent).AddTo(LifetimeDisposables);
     }
 
     /// <summary>Who comes back from a mission's place wants to see it counted.</summary>
@@ -70,7 +67,7 @@ public abstract class MissionListSceneBase : MenuPageSceneBase
     {
         if (arrival == Arrival.Anew)
         {
-            ThreeTab.SetTabIndex(TargetTabIndex, isForceNotify: false);
+            ThreeTab.Choose((MissionTab)TargetTabIndex);
         }
     }
 
@@ -179,7 +176,7 @@ public sealed class MissionScene : MissionListSceneBase
         base.Fill(arrival);
         if (arrival == Arrival.Anew)
         {
-            ThreeTab.SelectedTabIndex.Select(static index => (MissionTab)index).Do(Model.ChangeVisitedMissions).SelectMany(tab => Model.AlreadyRead(tab).OrNothing())
+            ThreeTab.Chosen<MissionTab>().Do(Model.ChangeVisitedMissions).SelectMany(tab => Model.AlreadyRead(tab).OrNothing())
                 .Subscribe().AddTo(VisitDisposables);
         }
     }

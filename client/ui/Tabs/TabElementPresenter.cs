@@ -8,6 +8,14 @@ public class TabElementPresenter : SolvanePresenterBase<bool>
     [Stored]
     public Button Button { get; set; } = null!;
 
+    /// <summary>The page that it opens, by the name that the screen's code has for it.</summary>
+    [Stored]
+    public string Page { get; set; } = "";
+
+    /// <summary>What is to be seen on that page alone.</summary>
+    [Stored]
+    public UIElement? Content { get; set; }
+
     [Stored]
     public Sprite? OnSprite { get; set; }
 

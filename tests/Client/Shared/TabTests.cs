@@ -63,14 +63,30 @@ public sealed class TabTests : WidgetTest
         Assert.Equal(other, element.Width.Value.Value);
     }
 
-    private TabGroupPresenter AddTabs(int chosen)
+    [Fact]
+    public void Tabs_open_the_pages_that_they_name_wherever_they_stand()
+    {
+        var group = AddRow("Friday", "Sunday", "Monday");
+        var heard = new List<DayOfWeek>();
+        group.InitializePages(DayOfWeek.Monday, SceneShared);
+        group.Chosen<DayOfWeek>().Subscribe(heard.Add);
+        group.TabOf(DayOfWeek.Sunday).Button.OnClick.Invoke();
+        group.Choose(DayOfWeek.Friday);
+        Assert.Equal([DayOfWeek.Monday, DayOfWeek.Sunday, DayOfWeek.Friday], heard);
+        Assert.Equal([true, false, false], Looks(group));
+        Assert.Throws<ArgumentException>(() => AddRow("Friday", "Someday").InitializePages(DayOfWeek.Friday, SceneShared));
+    }
+
+    private TabGroupPresenter AddRow(params string[] pages)
     {
         var group = Use<TabGroupPresenter>("TabBar");
-        for (var i = 0; i < 3; i++)
-        {
-            Use<TabElementPresenter>("Tab", group.SceneObject);
-        }
+        Array.ForEach(pages, page => Use<TabElementPresenter>("Tab", group.SceneObject).Page = page);
+        return group;
+    }
 
+    private TabGroupPresenter AddTabs(int chosen)
+    {
+        var group = AddRow("", "", "");
         group.Initialize(chosen, SceneShared);
         return group;
     }

@@ -36,18 +36,13 @@ public sealed class ColosseumRewardScene : ColosseumSceneBase
 
     protected override void InitializeCore()
     {
-        CategoryTabPresenter.Initialize((int)ColosseumRewardTabCategory.RankingReward, SceneShared);
+        CategoryTabPresenter.InitializePages(ColosseumRewardTabCategory.RankingReward, SceneShared);
         RankSelectPresenter.Initialize(SelectedRank, SceneShared);
         RankingRewardTabPresenter.Initialize(model, SceneShared);
         RankRewardTabPresenter.Initialize(new(model, SelectedRank), SceneShared);
         BattleRewardTabPresenter.Initialize(new(model, SelectedRank), SceneShared);
-        CategoryTabPresenter.SelectedTabIndex.Select(static index => (ColosseumRewardTabCategory)index).Subscribe(tab =>
-        {
-            RankSelectPresenter.Show(tab != ColosseumRewardTabCategory.RankingReward);
-            RankingRewardTabPresenter.Show(tab == ColosseumRewardTabCategory.RankingReward);
-            RankRewardTabPresenter.Show(tab == ColosseumRewardTabCategory.LeagueRankReward);
-            BattleRewardTabPresenter.Show(tab == ColosseumRewardTabCategory.ParticipationReward);
-        }).AddTo(LifetimeDisposables);
+        CategoryTabPresenter.SelectedTabIndex.Subscribe(CategoryTabPresenter.ShowContent).AddTo(LifetimeDisposables);
+        CategoryTabPresenter.TabOf(ColosseumRewardTabCategory.RankingReward).IsActive.Not().SubscribeToShow(RankSelectPresenter).AddTo(LifetimeDisposables);
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)
@@ -55,7 +50,7 @@ public sealed class ColosseumRewardScene : ColosseumSceneBase
         if (arrival == Arrival.Anew)
         {
             SelectedRank.Value = Context.ColosseumUser.Rank;
-            CategoryTabPresenter.SelectedTabIndex.Value = (int)ColosseumRewardTabCategory.RankingReward;
+            CategoryTabPresenter.Choose(ColosseumRewardTabCategory.RankingReward);
             model.SetValueAndForceNotify(Context);
         }
 

@@ -77,10 +77,8 @@ public sealed class DeckCharacterThumbnailListPresenter : SolvanePresenterBase<D
 }
 
 /// <summary>One position of a deck: its member's tile, or the room for one.</summary>
-public sealed class DeckCharacterThumbnailPresenter : SolvanePresenterBase<CharacterThumbnail>, IPaperTile
+public sealed class DeckCharacterThumbnailPresenter : RecycledRowPresenter<CharacterThumbnail>, IPaperTile
 {
-    private SceneSharedParameters shared = null!;
-
     /// <summary>Only seen; presses go to the position.</summary>
     [Stored]
     public CharacterListThumbnailPresenter Tile { get; set; } = null!;
@@ -99,20 +97,11 @@ public sealed class DeckCharacterThumbnailPresenter : SolvanePresenterBase<Chara
     [Stored]
     public UIElement SpectacleCanEditIcon { get; set; } = null!;
 
-    public CharacterThumbnail Model { get; private set; } = null!;
-
-    public override void Initialize(CharacterThumbnail thumbnail, SceneSharedParameters sceneShared)
+    public override void ReplaceModel(CharacterThumbnail thumbnail)
     {
-        shared = sceneShared;
-        var trigger = SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>();
-        trigger.SubscribeClick(sceneShared.CanUserInput, Tap).AddTo(LifetimeDisposables);
-        trigger.SubscribeLongPointerDown(sceneShared.CanUserInput, () => Model.LongTapEvent?.Invoke(Model) ?? Observable.ReturnUnit()).AddTo(LifetimeDisposables);
-        ReplaceModel(thumbnail);
-    }
-
-    public void ReplaceModel(CharacterThumbnail thumbnail)
-    {
-        Model = thumbnail;
+        base.ReplaceModel(thumbnail);
+        Bind(this.GetOrAddComponent<ObservableLongPointerDownTrigger>(), Tap);
+        BindHold(this, () => thumbnail.LongTapEvent?.Invoke(thumbnail) ?? Observable.ReturnUnit());
         Tile.Show(!thumbnail.IsEmpty);
         FreePositionPanel.Show(thumbnail.IsEmpty);
         FreePositionEditIcon.Show(thumbnail.CanDeckEdit);
@@ -121,7 +110,7 @@ public sealed class DeckCharacterThumbnailPresenter : SolvanePresenterBase<Chara
         SpectacleCanEditIcon.Show(!thumbnail.IsScreenShot && takesSpecial);
         if (!thumbnail.IsEmpty)
         {
-            Tile.Initialize(thumbnail, shared);
+            Tile.Initialize(thumbnail, SceneShared);
         }
     }
 

@@ -73,10 +73,8 @@ public sealed class DeckCharacterThumbnailMiniListPresenter : SolvanePresenterBa
 }
 
 /// <summary>A position of the copy, with a sign of what a tap on it would do.</summary>
-public sealed class DeckCharacterThumbnailMiniPresenter : SolvanePresenterBase<CharacterThumbnail>
+public sealed class DeckCharacterThumbnailMiniPresenter : RecycledRowPresenter<CharacterThumbnail>
 {
-    private readonly SerialDisposable following = new();
-
     [Stored]
     private DeckCharacterThumbnailPresenter position = null!;
 
@@ -87,19 +85,11 @@ public sealed class DeckCharacterThumbnailMiniPresenter : SolvanePresenterBase<C
     [Stored]
     public Sprite[] EditModeSprites { get; set; } = [];
 
-    public CharacterThumbnail Model => position.Model;
-
-    public override void Initialize(CharacterThumbnail thumbnail, SceneSharedParameters sceneShared)
+    public override void ReplaceModel(CharacterThumbnail thumbnail)
     {
-        following.AddTo(LifetimeDisposables);
-        position.Initialize(thumbnail, sceneShared);
-        following.Disposable = thumbnail.EditModeType.Subscribe(SetEditMode);
-    }
-
-    public void ReplaceModel(CharacterThumbnail thumbnail)
-    {
-        position.ReplaceModel(thumbnail);
-        following.Disposable = thumbnail.EditModeType.Subscribe(SetEditMode);
+        base.ReplaceModel(thumbnail);
+        position.Initialize(thumbnail, SceneShared);
+        thumbnail.EditModeType.Subscribe(SetEditMode).AddTo(ModelDependentDisposables);
     }
 
     private void SetEditMode(DeckCharacterEditModeType mode)

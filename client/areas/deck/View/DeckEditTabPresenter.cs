@@ -14,12 +14,12 @@ public sealed class DeckEditTabPresenter : SolvanePresenterBase<IReactivePropert
 
     public override void Initialize(IReactiveProperty<DeckTabType> tabType, SceneSharedParameters sceneShared)
     {
-        tabs.Initialize((int)tabType.Value, sceneShared);
-        tabType.Subscribe(tab => tabs.SelectedTabIndex.Value = (int)tab).AddTo(LifetimeDisposables);
-        tabs.SelectedTabIndex.Subscribe(index => tabType.Value = (DeckTabType)index).AddTo(LifetimeDisposables);
+        tabs.InitializePages(tabType.Value, sceneShared);
+        tabType.Subscribe(tabs.Choose).AddTo(LifetimeDisposables);
+        tabs.Chosen<DeckTabType>().Subscribe(tab => tabType.Value = tab).AddTo(LifetimeDisposables);
     }
 
-    public Button GetButton(DeckTabType tab) => tabs.TabElementPresenter[(int)tab].Button;
+    public Button GetButton(DeckTabType tab) => tabs.TabOf(tab).Button;
 
     public void UpdateAccessoryTabLock(bool ignoreLock)
     {

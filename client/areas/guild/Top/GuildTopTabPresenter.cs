@@ -11,8 +11,6 @@ namespace Solvane.Quorin.Areas.Guild.Presenters;
 /// <summary>The tabs of a guild's screen: one row for the player's guild, one for another. A tab's content is set up when it is first chosen.</summary>
 public sealed class GuildTopTabPresenter : SolvanePresenterBase<IReadOnlyReactiveProperty<GuildModelBase>>
 {
-    private static readonly TabIndex[] otherUserTab = [TabIndex.Top, TabIndex.Member, TabIndex.Pet, TabIndex.BattleHistory];
-
     private readonly HashSet<TabIndex> opened = [];
     private IReadOnlyReactiveProperty<GuildModelBase> model = null!;
     private SceneSharedParameters shared = null!;
@@ -35,10 +33,6 @@ public sealed class GuildTopTabPresenter : SolvanePresenterBase<IReadOnlyReactiv
     [Stored]
     public TabGroupPresenter OtherTabGroups { get; set; } = null!;
 
-    /// <summary>In the order of <see cref="TabIndex"/>.</summary>
-    [Stored]
-    public UIElement[] Contents { get; set; } = [];
-
     [Stored]
     public GuildTopContentPresenter TopContentPresenter { get; set; } = null!;
 
@@ -57,12 +51,12 @@ public sealed class GuildTopTabPresenter : SolvanePresenterBase<IReadOnlyReactiv
     public override void Initialize(IReadOnlyReactiveProperty<GuildModelBase> argument, SceneSharedParameters sceneShared)
     {
         (model, shared) = (argument, sceneShared);
-        MineTabGroups.Initialize(0, shared);
-        OtherTabGroups.Initialize(0, shared);
+        MineTabGroups.InitializePages(TabIndex.Top, shared);
+        OtherTabGroups.InitializePages(TabIndex.Top, shared);
         if (ApplicationContext.Current.ServiceStatus?.ServiceStatus == ServiceStatus.InReview)
         {
             TabOf(TabIndex.Pet).Show(false);
-            OtherTabGroups.TabElementPresenter[Array.IndexOf(otherUserTab, TabIndex.Pet)].Show(false);
+            OtherTabGroups.TabOf(TabIndex.Pet).Show(false);
         }
 
         model.Select(static shown => shown is OtherGuildModel)
@@ -71,7 +65,7 @@ public sealed class GuildTopTabPresenter : SolvanePresenterBase<IReadOnlyReactiv
                 MineTabGroups.Show(!isOther);
                 OtherTabGroups.Show(isOther);
             })
-            .Select(isOther => isOther ? OtherTabGroups.SelectedTabIndex.Select(static place => otherUserTab[place]) : MineTabGroups.SelectedTabIndex.Select(static place => (TabIndex)place))
+            .Select(isOther => (isOther ? OtherTabGroups : MineTabGroups).Chosen<TabIndex>())
             .Switch()
             .Select(tab => Open(tab).OrNothing().Select(_ => tab))
             .Switch()
@@ -82,14 +76,14 @@ public sealed class GuildTopTabPresenter : SolvanePresenterBase<IReadOnlyReactiv
     public void SetFistView(FirstView view)
     {
         Select(view == FirstView.GuildNavi ? TabIndex.Navi : TabIndex.Top);
-        OtherTabGroups.SelectedTabIndex.Value = 0;
+        OtherTabGroups.Choose(TabIndex.Top);
     }
 
     /// <summary>In the row of the player's guild.</summary>
-    public void Select(TabIndex tab) => MineTabGroups.SelectedTabIndex.Value = (int)tab;
+    public void Select(TabIndex tab) => MineTabGroups.Choose(tab);
 
     /// <inheritdoc cref="Select"/>
-    public TabElementPresenter TabOf(TabIndex tab) => MineTabGroups.TabElementPresenter[(int)tab];
+    public TabElementPresenter TabOf(TabIndex tab) => MineTabGroups.TabOf(tab);
 
     /// <param name="isInView">Whether the guild's screen is the present one.</param>
     public void WatchTalk(bool isInView) => chatMessageLogState?.Watch(isInView);
@@ -114,11 +108,7 @@ public sealed class GuildTopTabPresenter : SolvanePresenterBase<IReadOnlyReactiv
 
     private void ShowOnly(TabIndex tab)
     {
-        foreach (var (index, content) in Contents.Index())
-        {
-            content.Show(index == (int)tab);
-        }
-
+        MineTabGroups.ShowContent(MineTabGroups.IndexOf(tab));
         if (opened.Add(tab))
         {
             SetUp(tab);

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildUnion.Scenes;
 using Solvane.Quorin.Areas.GuildUnion.Scripts;

@@ -4,12 +4,8 @@ using Solvane.Quorin.Areas.News.Scripts;
 namespace Solvane.Quorin.Areas.News.Presenters;
 
 /// <summary>One of the news in the list: its kind, day, picture and headline. A tap opens the article.</summary>
-public class NewsPanelPresenter : SolvanePresenterBase<(IReadOnlyReactiveProperty<bool> CanShareToTalk, Scripts.News News)>
+public sealed class NewsPanelPresenter : RecycledRowPresenter<(IReadOnlyReactiveProperty<bool> CanShareToTalk, Scripts.News News)>
 {
-    private readonly SerialDisposable pictureOwner = new();
-    private Scripts.News news = null!;
-    private IReadOnlyReactiveProperty<bool> canShareToTalk = null!;
-
     [Stored]
     public NewsSpriteSelector SpriteSelector { get; set; } = null!;
 
@@ -45,21 +41,12 @@ public class NewsPanelPresenter : SolvanePresenterBase<(IReadOnlyReactivePropert
 
     public bool ShowsPicture { get; set; } = true;
 
-    public override void Initialize(
-        (IReadOnlyReactiveProperty<bool> CanShareToTalk, Scripts.News News) presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void ReplaceModel((IReadOnlyReactiveProperty<bool> CanShareToTalk, Scripts.News News) model)
     {
-        ReplaceModel(presenterArgument);
-        pictureOwner.AddTo(LifetimeDisposables);
-        BaseButton.SubscribeClick(
-            sceneSharedParamter.CanUserInput,
-            () => NewsNavigation.OpenAbove(new NewsDetailPopupSceneArgs(news, canShareToTalk.Value))).AddTo(LifetimeDisposables);
-    }
-
-    public virtual void ReplaceModel((IReadOnlyReactiveProperty<bool> CanShareToTalk, Scripts.News News) argument)
-    {
-        (canShareToTalk, news) = argument;
-        var picture = ShowsPicture ? NewsPicture.Read(news) : null;
-        pictureOwner.Disposable = picture;
+        base.ReplaceModel(model);
+        var (canShareToTalk, news) = model;
+        Bind(BaseButton, () => NewsNavigation.OpenAbove(new NewsDetailPopupSceneArgs(news, canShareToTalk.Value)));
+        var picture = ShowsPicture ? NewsPicture.Read(news)?.AddTo(ModelDependentDisposables) : null;
         var hasHeadline = !string.IsNullOrEmpty(news.Headline);
         var isEmpty = !hasHeadline && picture is null;
         GetComponent<UIElement>()!.Visibility.Value = VisibleIf(!isEmpty);

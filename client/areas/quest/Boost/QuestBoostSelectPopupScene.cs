@@ -69,14 +69,14 @@ public sealed class QuestBoostSelectPopupScene : ArgumentPopupSceneBase<QuestBoo
 
     private int BoostsLeft => Math.Min(User.ApBoostCount.ApBoostCount, Args.IsEventQuestDifficultyShingoku ? User.ApBoostCount.CanUseBoostCountForLimit : int.MaxValue);
 
-    private bool IsOnApTab => Tabs.SelectedTabIndex.Value == (int)QuestBoostSelectTabCategory.ApBoost;
+    private bool IsOnApTab => Tabs.TabOf(QuestBoostSelectTabCategory.ApBoost).IsActive.Value;
 
     private int Multiplier => IsOnApTab ? InputValutePresenter.CurrentNum.Value : 1;
 
     protected override void InitializeCore()
     {
         InputValutePresenter.Initialize(Multipliers(1), SceneShared);
-        Tabs.Initialize((int)QuestBoostSelectTabCategory.ItemBoost, SceneShared);
+        Tabs.InitializePages(QuestBoostSelectTabCategory.ItemBoost, SceneShared);
         HelpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
         BindClick(ExecButton, () => Answer(new(Multiplier > 1 ? Multiplier : null, null)));
         RegisterAsDefaultCancelButton(CancelButton, static () => Answer(QuestDropBoostStatus.GetCancelStatus()));
@@ -89,8 +89,8 @@ public sealed class QuestBoostSelectPopupScene : ArgumentPopupSceneBase<QuestBoo
         InputValutePresenter.Setting.Value = Multipliers(highest);
         InputValutePresenter.CurrentNum.Value = Math.Min(args.FirstMultiplier, highest);
         ListItems();
-        Tabs.SelectedTabIndex.Value = (int)args.TabCategory;
-        Tabs.TabElementPresenter[(int)QuestBoostSelectTabCategory.ApBoost].ShowInPlace(takesStamina || IsOnApTab);
+        Tabs.Choose(args.TabCategory);
+        Tabs.TabOf(QuestBoostSelectTabCategory.ApBoost).ShowInPlace(takesStamina || IsOnApTab);
         Tabs.SelectedTabIndex.Merge(InputValutePresenter.CurrentNum).Subscribe(_ => Redraw()).AddTo(VisitDisposables);
         BoostHostReductionNotificationElement.Show(args.IsAvailableHostBoostApReduction);
     }

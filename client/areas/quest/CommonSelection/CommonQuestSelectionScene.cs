@@ -73,12 +73,12 @@ public sealed class CommonQuestSelectionScene : QuestSceneBase<CommonQuestSelect
 
     protected override void InitializeCore()
     {
-        Tab.Initialize((int)model.Genre.Value - 1, SceneShared);
+        Tab.InitializePages(model.Genre.Value, SceneShared);
         ChapterList.Initialize(model.Chapters, SceneShared);
         QuestList.Initialize(model.Quests, SceneShared);
         EventQuestBanners.Initialize(model.Banners, SceneShared);
         new CompositeDisposable(
-            Tab.SelectedTabIndex.Skip(1).Subscribe(index => model.ChangeTab((QuestGenre)(index + 1))),
+            Tab.Chosen<QuestGenre>().Skip(1).Subscribe(model.ChangeTab),
             BackButton.SubscribeTap(CanUserInput, () => model.ChangeTab(QuestGenre.Main)),
             ShowMissionButton.SubscribeTap(CanUserInput, () => model.IsShowMission.Value = !model.IsShowMission.Value),
             model.IsShowMission.SubscribeToText(ShowMissionButtonText, QuestListPanelPresenter.NameOfTurn),

@@ -54,11 +54,8 @@ public sealed record FreeDropTradeElement(ExchangeItemResponse ExchangeItemRespo
 }
 
 /// <summary>An offer as a row, or at the head of its popup. It can be given another.</summary>
-public sealed class FreeDropTradeElementPresenter : SolvanePresenterBase<FreeDropTradeElement>
+public sealed class FreeDropTradeElementPresenter : RecycledRowPresenter<FreeDropTradeElement>
 {
-    private CompositeDisposable? bindings;
-    private IReactiveProperty<bool> gate = null!;
-
     [Stored]
     private DynamicImage icon = null!;
 
@@ -90,9 +87,10 @@ public sealed class FreeDropTradeElementPresenter : SolvanePresenterBase<FreeDro
     [Stored]
     public bool HasButtons { get; set; } = true;
 
-    public override void Initialize(FreeDropTradeElement element, SceneSharedParameters sceneShared)
+    public override void ReplaceModel(FreeDropTradeElement element)
     {
-        (var offer, gate) = (element.ExchangeItemResponse, sceneShared.CanUserInput);
+        base.ReplaceModel(element);
+        var offer = element.ExchangeItemResponse;
         icon.Bind(element.Item.Icon);
         (nameText.Text, saleText.Text) = (element.Item.NameWithNumText, element.LimitText);
         HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{offer.HasNum}" : "";
@@ -100,17 +98,12 @@ public sealed class FreeDropTradeElementPresenter : SolvanePresenterBase<FreeDro
         exchangeButton.Show(HasButtons && element.CanTrade);
         confirmButton.Show(HasButtons && !element.CanTrade);
         UpdateNeedMaterialIcons(offer.MaterialSet, 1);
-
-        (bindings ??= new CompositeDisposable().AddTo(LifetimeDisposables)).Clear();
-        bindings.Add(icon.GetComponent<ObservableLongPointerDownTrigger>()!.SubscribeLongPointerDown(gate, () => element.Item.NavigateToPopupInfo(false)));
-        foreach (var button in new[] { exchangeButton, confirmButton })
-        {
-            bindings.Add(button.SubscribeClick(gate, () => NavigationService.Current.NavigateAsync(new FreeDropTradeConfirmPopupArgs(element), keepCurrentScene: true)));
-        }
+        BindHold(icon, () => element.Item.NavigateToPopupInfo(false));
+        Array.ForEach([exchangeButton, confirmButton], button => Bind(button, () => NavigationService.Current.NavigateAsync(new FreeDropTradeConfirmPopupArgs(element), keepCurrentScene: true)));
     }
 
     public void UpdateNeedMaterialIcons(ExchangeMaterialResponse[] materialSet, int count) =>
-        needMaterialIconParentTransform.Refill(needMaterialIconOriginalObject, materialSet, (view, material) => view.ShowNeed(material, count, gate));
+        needMaterialIconParentTransform.Refill(needMaterialIconOriginalObject, materialSet, (view, material) => view.ShowNeed(material, count, SceneShared.CanUserInput));
 }
 
 /// <summary>How many of a material the player has, and how many are asked. A long press tells what it is.</summary>

@@ -38,10 +38,10 @@ public sealed class GuildBattleMoveFieldScene : ReadySceneBase
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        FieldSelector.Initialize(0, SceneShared);
+        FieldSelector.InitializePages(GuildBattleFieldType.Ace, SceneShared);
         GuildBattleFieldPlayerListPresenter.Initialize(new(Model, fieldType), SceneShared);
         new CompositeDisposable(
             OfferOpenFields(FieldSelector),
-            FieldSelector.SelectedTabIndex.Subscribe(tab => fieldType.Value = GuildBattleConstants.AllFieldTypes[tab])).AddTo(LifetimeDisposables);
+            FieldSelector.Chosen<GuildBattleFieldType>().Subscribe(field => fieldType.Value = field)).AddTo(LifetimeDisposables);
     }
 }

@@ -56,13 +56,13 @@ public sealed class GuildBattleReadyScene : ReadySceneBase
         chatMessageLogState = new ChatMessageLogState(chatRoomClient, manualReadyState: true).AddTo(LifetimeDisposables);
         ChatPanelPresenter.Initialize(
             new ChatPanelPresenterArgs(ChatPanelType.GuildBattle, chatRoomClient, isSimpleLayoutByGuild: true, null, chatMessageLogState).AddTo(LifetimeDisposables), SceneShared);
-        TabGroups.Initialize(0, SceneShared);
+        TabGroups.InitializePages(GuildBattleFieldType.None, SceneShared);
         BannersPlace.Open(SceneName, SceneShared);
         new CompositeDisposable(
             chatRoomClient.TrackNewMessages().Subscribe(),
-            TabGroups.SelectedTabIndex.CombineLatest(Model.Matching, (tab, match) => match?.MatchMaster is null
+            TabGroups.Chosen<GuildBattleFieldType>().CombineLatest(Model.Matching, static (field, match) => match?.MatchMaster is null
                     ? default
-                    : ChatRoomId.GuildBattle(match.Guild.GuildId, match.MatchMaster.MatchId, match.BattleGuild.TournamentBattleNo, ChatRoomIdType.GuildBattleFieldAll + tab))
+                    : ChatRoomId.GuildBattle(match.Guild.GuildId, match.MatchMaster.MatchId, match.BattleGuild.TournamentBattleNo, ChatRoomIdType.GuildBattleFieldAll + (int)field))
                 .Where(static room => room != default)
                 .DistinctUntilChanged()
                 .Select(OpenRoom)

@@ -27,7 +27,7 @@ public sealed class GuildBattlefieldReservationScene : PreparationSceneBase
     public override void OnReady(NavigationOptions options)
     {
         base.OnReady(options);
-        FieldTabs.SelectedTabIndex.Value = 0;
+        FieldTabs.Choose(GuildBattleFieldType.Ace);
         Observable.TimerFrames(FramesBeforeNotice)
             .Where(_ => Model.CurrentPanelType.Value == GuildBattleModel.PanelType.Matched)
             .SelectMany(_ => TellOfRunningBattle(Model.Matching.Value!.MatchMaster.EntryId))
@@ -42,8 +42,8 @@ public sealed class GuildBattlefieldReservationScene : PreparationSceneBase
     {
         EntryAndNotifyInfo.Initialize(Model, SceneShared);
         ReservedList.Initialize(new(shownField), SceneShared);
-        FieldTabs.Initialize(0, SceneShared);
-        FieldTabs.SelectedTabIndex.Subscribe(tab => shownField.Value = GuildBattleConstants.AllFieldTypes[tab]).AddTo(LifetimeDisposables);
+        FieldTabs.InitializePages(GuildBattleFieldType.Ace, SceneShared);
+        FieldTabs.Chosen<GuildBattleFieldType>().Subscribe(field => shownField.Value = field).AddTo(LifetimeDisposables);
     }
 
     private static IObservable<Unit> TellOfRunningBattle(int entryId) => Navigation.ShowMessagePopUpAsync(

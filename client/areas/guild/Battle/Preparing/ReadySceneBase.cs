@@ -35,15 +35,9 @@ public abstract class ReadySceneBase : PreparationSceneBase
     }
 
     /// <summary>Lets the player choose only fields on which the guild fights.</summary>
-    /// <param name="tabs">The last four are those of the fields.</param>
     protected IDisposable OfferOpenFields(TabGroupPresenter tabs) => Model.Matching.Subscribe(match =>
     {
-        var (open, others) = (match?.OpenFields ?? [], tabs.TabElementPresenter.Length - GuildBattleConstants.AllFieldTypes.Length);
-        foreach (var (index, tab) in tabs.TabElementPresenter.Index())
-        {
-            tab.Button.Interactable = index < others || open.Contains(GuildBattleConstants.AllFieldTypes[index - others]);
-        }
-
+        Array.ForEach(GuildBattleConstants.AllFieldTypes, field => tabs.TabOf(field).Button.Interactable = match?.OpenFields.Contains(field) == true);
         if (!tabs.TabElementPresenter[tabs.SelectedTabIndex.Value].Button.Interactable)
         {
             tabs.SelectedTabIndex.Value = 0;

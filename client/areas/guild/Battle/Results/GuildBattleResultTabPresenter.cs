@@ -29,10 +29,6 @@ public sealed class GuildBattleResultTabPresenter : SolvanePresenterBase<GuildBa
     [Stored]
     public TabGroupPresenter tabGroups = null!;
 
-    /// <summary>In the order of <see cref="TabIndex"/>.</summary>
-    [Stored]
-    public UIElement[] Contents { get; set; } = [];
-
     [Stored]
     public GPRankingPanelPresenter rankingPanelPresenter = null!;
 
@@ -63,8 +59,8 @@ public sealed class GuildBattleResultTabPresenter : SolvanePresenterBase<GuildBa
     {
         (arguments, shared) = (argument, sceneShared);
         logState = new ChatMessageLogState(argument.ChatRoomClient, manualReadyState: true).AddTo(LifetimeDisposables);
-        tabGroups.Initialize(argument.SelectedIndex, sceneShared);
-        var tab = tabGroups.SelectedTabIndex.Select(static index => (TabIndex)index);
+        tabGroups.InitializePages((TabIndex)argument.SelectedIndex, sceneShared);
+        var tab = tabGroups.Chosen<TabIndex>();
         new CompositeDisposable(
             tab.Subscribe(Show),
             tab.Select(static shown => shown == TabIndex.Talk).SubscribeToShow(TalkElasticButton),
@@ -80,11 +76,7 @@ public sealed class GuildBattleResultTabPresenter : SolvanePresenterBase<GuildBa
 
     private void Show(TabIndex tab)
     {
-        foreach (var (index, content) in Contents.Index())
-        {
-            content.Show(index == (int)tab);
-        }
-
+        tabGroups.ShowContent(tabGroups.IndexOf(tab));
         if (opened.Add(tab))
         {
             SetUp(tab);
