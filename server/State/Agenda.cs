@@ -66,17 +66,17 @@ internal sealed class Agenda : IDisposable
     }
 
     /// <summary>Runs what is due by now.</summary>
-    public Task CatchUpAsync() => RunAsync(int.MaxValue);
+    public Task CatchUpAsync() => RunAsync(makesWay: false);
 
     /// <summary>
     /// Runs what is due by now, for a call that comes after it. Where hundreds of errands are due at one moment, as at the end of the guilds'
     /// battles, the call waits only for the first, and the rest run between other calls.
     /// </summary>
-    public Task MakeWayAsync() => RunAsync(MostAtOnce);
+    public Task MakeWayAsync() => RunAsync(makesWay: true);
 
     public void Dispose() => timer.Dispose();
 
-    private async Task RunAsync(int most)
+    private async Task RunAsync(bool makesWay)
     {
         if (!MayBeDue)
         {
@@ -88,10 +88,10 @@ internal sealed class Agenda : IDisposable
         try
         {
             // A round that has begun meanwhile has run for all who were waiting.
-            if (most == int.MaxValue || rounds == seen)
+            if (!makesWay || rounds == seen)
             {
                 rounds++;
-                await RunDueAsync(most).ConfigureAwait(false);
+                await RunDueAsync(makesWay).ConfigureAwait(false);
             }
         }
         finally
@@ -118,11 +118,11 @@ internal sealed class Agenda : IDisposable
 
     private static string Write(IErrand errand) => Encoding.UTF8.GetString(StateJson.Write(errand));
 
-    /// <param name="most">How many, of those that aren't late.</param>
-    private async Task RunDueAsync(int most)
+    /// <param name="makesWay">Leaves a crowd for later, unless it is late.</param>
+    private async Task RunDueAsync(bool makesWay)
     {
         Appointment? next = null;
-        for (var count = 0; MayBeDue && (count < most || time.GetUtcNow() - next?.Due > justNow); count++)
+        for (var count = 0; MayBeDue && (!makesWay || count < MostAtOnce || time.GetUtcNow() - next?.Due > justNow); count += IsOneOfMany(next) ? MostAtOnce : 1)
         {
             next = null;
             try
@@ -144,6 +144,8 @@ internal sealed class Agenda : IDisposable
             }
         }
     }
+
+    private static bool IsOneOfMany(Appointment? appointment) => appointment is not null && kinds.GetValueOrDefault(appointment.Kind)?.IsAssignableTo(typeof(IOneOfMany)) == true;
 
     private IEnumerable<Appointment> Find(IErrand errand)
     {

@@ -2,12 +2,12 @@ using Solvane.Share.Logics;
 
 namespace Solvane.Server;
 
-internal sealed record EndGuildBattle(long TournamentId, int BattleNo) : IErrand;
+internal sealed record EndGuildBattle(long TournamentId, int BattleNo) : IOneOfMany;
 
-internal sealed record EndGuildWeek(long GuildId) : IErrand;
+internal sealed record EndGuildWeek(long GuildId) : IOneOfMany;
 
 /// <summary>Draws for the next guild whose time has come. Each draw has a turn of its own, however many guilds there are.</summary>
-internal sealed record DrawTournament : IRound;
+internal sealed record DrawTournament : IRound, IOneOfMany;
 
 /// <summary>A guild with people in it has fought. The battle is decided, and the guild taken.</summary>
 internal sealed record GuildFought(Guild Guild, Tournament Tournament, GuildDuel Duel);

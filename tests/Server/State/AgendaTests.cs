@@ -63,6 +63,18 @@ public sealed class AgendaTests : ServerTest
     }
 
     [Fact]
+    public async Task A_call_waits_for_no_more_than_one_guild()
+    {
+        var client = await JoinAsync();
+        await Get<World>().TakeTurnAsync(() => Array.ForEach([.. Enumerable.Range(0, 5)], guild => Get<Agenda>().In(1.Seconds(), new GuildChore(guild))));
+        Time.Now += 1.Seconds();
+        await client.Service<IUser>().GetUserDataAsync().Reply;
+
+        // Another has run by the clock.
+        Assert.InRange(chores.Done.Count, 1, 2);
+    }
+
+    [Fact]
     public async Task An_errand_that_fails_is_dropped_and_holds_up_no_other()
     {
         await Plan(("broken", 1.Seconds()), ("refused", 2.Seconds()), ("sound", 3.Seconds()));
@@ -87,14 +99,16 @@ public sealed class AgendaTests : ServerTest
         Assert.Equal(3, chores.Sweeps);
     }
 
-    protected override void AddServices(IServiceCollection services) => services.AddSingleton<IRuns<Chore>>(chores).AddSingleton<IHabit>(chores);
+    protected override void AddServices(IServiceCollection services) => services.AddSingleton<IRuns<Chore>>(chores).AddSingleton<IRuns<GuildChore>>(chores).AddSingleton<IHabit>(chores);
 
     private Task Plan(params (string Name, TimeSpan Wait)[] errands) =>
         Get<World>().TakeTurnAsync(() => Array.ForEach(errands, errand => Get<Agenda>().In(errand.Wait, new Chore(errand.Name))));
 
     private sealed record Chore(string Name) : IErrand;
 
-    private sealed class Chores : IRuns<Chore>, IHabit
+    private sealed record GuildChore(int Guild) : IOneOfMany;
+
+    private sealed class Chores : IRuns<Chore>, IRuns<GuildChore>, IHabit
     {
         public List<string> Done { get; } = [];
 
@@ -105,6 +119,8 @@ public sealed class AgendaTests : ServerTest
         public TimeSpan Pause => 2.Days();
 
         public void Act() => Refusal.Unless(++Sweeps != 2);
+
+        public void Run(GuildChore errand) => Done.Add($"{errand.Guild}");
 
         public void Run(Chore errand)
         {
