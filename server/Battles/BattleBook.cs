@@ -27,6 +27,9 @@ internal sealed class BattleBook(GameTables game, BattleTables tables)
     private readonly ILookup<int, CommandSkillFeatureMasterResponse> features = tables.SkillFeature.ToLookup(static row => row.CommandSkillId);
     private readonly ILookup<int, EnemyPartRow> parts = tables.EnemyPart.ToLookup(static row => row.EnemyId);
     private readonly ILookup<int, EnemyLineRow> lines = tables.EnemyLine.ToLookup(static row => row.EnemyId);
+    private readonly Dictionary<int, SupportSkillTypeMasterResponse> supportTypes = game.Master.SupportSkillTypeMasterResponse.ToDictionary(static type => type.SupportSkillTypeId);
+    private readonly ILookup<int, SupportSkillFeatureInfo> supportFeatures = game.Master.SupportSkillFeatureMasterReponses
+        .ToLookup(static feature => feature.SupportSkillTypeId, static feature => new SupportSkillFeatureInfo(feature.Seq, feature.FeatureType, feature.Parameters));
     private readonly ConcurrentDictionary<int, int> durations = [];
 
     public BattleRuleRow Rules => tables.BattleRule;
@@ -48,7 +51,7 @@ internal sealed class BattleBook(GameTables game, BattleTables tables)
     public bool Knows(Loadout loadout) =>
         game.Jobs.ContainsKey(loadout.JobId)
         && Array.TrueForAll(loadout.Skills, skill => features.Contains(skill.SkillId))
-        && Array.TrueForAll(loadout.Supports, support => game.Master.SupportSkillTypeMasterResponse.Any(type => type.SupportSkillTypeId == support.SupportSkillTypeId));
+        && Array.TrueForAll(loadout.Supports, support => supportTypes.ContainsKey(support.SupportSkillTypeId));
 
     public CommandSkillFeatureMasterResponse[] FeaturesOf(int skillId) => [.. features[skillId]];
 
@@ -93,7 +96,7 @@ internal sealed class BattleBook(GameTables game, BattleTables tables)
     /// <summary>One support skill of each type, with the rates added up.</summary>
     public IEnumerable<SupportSkillInfo> Combine(IEnumerable<SupportSkillResponse> supports) =>
         from alike in supports.GroupBy(static support => support.SupportSkillTypeId)
-        let type = game.Master.SupportSkillTypeMasterResponse.First(type => type.SupportSkillTypeId == alike.Key)
+        let type = supportTypes[alike.Key]
         select new SupportSkillInfo
         {
             SupportSkillTypeId = alike.Key,
@@ -102,12 +105,7 @@ internal sealed class BattleBook(GameTables game, BattleTables tables)
             RateLimit = type.RateLimit,
             LimitOverPointRate = type.LimitOverPointRate,
             Rate = alike.Sum(static support => support.Rate),
-            Features =
-            [
-                .. game.Master.SupportSkillFeatureMasterReponses
-                    .Where(feature => feature.SupportSkillTypeId == alike.Key)
-                    .Select(static feature => new SupportSkillFeatureInfo(feature.Seq, feature.FeatureType, feature.Parameters)),
-            ],
+            Features = [.. supportFeatures[alike.Key]],
         };
 
     /// <summary>The points and resistances that support skills add to a base, with a power that is complete already.</summary>

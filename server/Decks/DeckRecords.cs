@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Solvane.Server.Battles;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.Logics;
@@ -12,13 +13,16 @@ namespace Solvane.Server;
 
 /// <summary>A player's decks as clients see them, and what they come to.</summary>
 internal sealed class DeckRecords(
-    GameTables tables, CharacterRecords characters, AccessoryRecords accessories, JobBoards boards, DeckSlots slots, DeckAdvice advice, BattleBook book)
+    GameTables tables, CharacterRecords characters, AccessoryRecords accessories, JobBoards boards, DeckSlots slots, DeckAdvice advice, BattleBook book, Store store)
     : IFills<InitialUserDataResponse>, IFills<UserResponse>, IFills<BattleKit>
 {
     /// <summary>In basis points, as the shared rule for support skills counts them.</summary>
     private const int SubSlotSkillRate = 1000;
 
     private const int SubSlotLuckRate = 5000;
+
+    /// <summary>The decks of players who haven't changed since. Long lists show them again and again, and a full box takes long to look through.</summary>
+    private readonly ConditionalWeakTable<object, Dictionary<(RoleType, int), IPower>> powers = [];
 
     public int Order => HookOrder.Decks;
 
@@ -97,6 +101,17 @@ internal sealed class DeckRecords(
 
     /// <summary>What members, accessories and job boards bring together, raised by the deck's job.</summary>
     public IPower PowerOf(Player player, Deck chosen)
+    {
+        if (store.VersionOf(player) is not { } version || !player.Decks.Contains(chosen))
+        {
+            return Measure(player, chosen);
+        }
+
+        var (known, key) = (powers.GetValue(version, static _ => []), (chosen.Role, chosen.Id));
+        return known.GetValueOrDefault(key) ?? (known[key] = Measure(player, chosen));
+    }
+
+    private IPower Measure(Player player, Deck chosen)
     {
         var (deck, job) = (Fielded(player, chosen), JobOf(chosen));
         var members = deck.Members.Select(group => characters.FindOfGroup(player, group)).OfType<OwnedCharacter>().ToArray();

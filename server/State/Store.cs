@@ -58,6 +58,11 @@ internal sealed class Store(Database database, GameServerOptions options)
         return [.. found.OrderBy(static entry => entry.Id).Select(Look).Cast<T>()];
     }
 
+    /// <summary>Stands for a document as it is, for whoever keeps what follows from it. None while it may be changing.</summary>
+    public object? VersionOf<T>(T document)
+        where T : class, IDocument =>
+        IsInTurn && EntriesOf(typeof(T)).TryGetValue(document.Id, out var entry) && entry.Document == (object)document && !taken.Contains(entry) ? entry.Saved : null;
+
     /// <summary>Takes a document that a search has found.</summary>
     public T Take<T>(T document)
         where T : class, IDocument => Get<T>(document.Id);

@@ -55,6 +55,20 @@ public sealed class DeckTests : ServerTest
     }
 
     [Fact]
+    public async Task Others_see_a_player_as_strong_as_they_are_now()
+    {
+        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        var before = await SeenAsync();
+        Assert.Equal(before, await SeenAsync());
+
+        await TurnOf(bob, static player => player.Characters.ForEach(static character => character.Exp += 10_000));
+
+        Assert.True(await SeenAsync() > before);
+
+        async Task<int> SeenAsync() => (await ann.Service<IUser>().GetUserDataListByUidsAsync([bob.Uid], false).Reply).Single().User.MaxTotalPower;
+    }
+
+    [Fact]
     public async Task An_accessory_needs_an_open_slot_that_fits_and_no_twin_in_the_deck()
     {
         var ann = await JoinAsync(PreparedPlayer.Veteran);
