@@ -32,14 +32,22 @@ public sealed class Incidents
         }
     }
 
-    private static void Note(List<string> list, string line)
+    /// <summary>Tells whether it is new.</summary>
+    private static bool Note(List<string> list, string line)
     {
         lock (list)
         {
-            if (list.Count < MostKept && !list.Contains(line))
+            if (list.Contains(line))
+            {
+                return false;
+            }
+
+            if (list.Count < MostKept)
             {
                 list.Add(line);
             }
+
+            return true;
         }
     }
 
@@ -60,15 +68,14 @@ public sealed class Incidents
             }
 
             var line = exception is null ? formatter(state, null) : $"{formatter(state, exception)} {exception}";
-            var list = logLevel >= LogLevel.Error ? incidents.faults
-                : eventId.Name == ServiceBinder.Unanswered.Name ? incidents.unanswered
-                : null;
-            if (list is not null)
+            if (logLevel >= LogLevel.Error)
             {
-                Note(list, line);
+                Note(incidents.faults, line);
             }
 
-            if (logLevel >= LogLevel.Warning && eventId.Name != LateHeartbeat)
+            // Anybody can make such a call, again and again.
+            var isKnown = eventId.Name == ServiceBinder.Unanswered.Name && !Note(incidents.unanswered, line);
+            if (logLevel >= LogLevel.Warning && eventId.Name != LateHeartbeat && !isKnown)
             {
                 report?.Invoke(line);
             }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reactive.Linq;
 using System.Runtime.CompilerServices;
 using Grpc.Core;
@@ -40,18 +41,20 @@ public sealed class IncidentTests : ServerTest
     }
 
     [Fact]
-    public async Task A_call_that_nothing_answers_fails_and_is_noted()
+    public async Task A_call_that_nothing_answers_fails_and_is_told_once()
     {
-        var incidents = new Incidents();
+        var (incidents, told) = (new Incidents(), new ConcurrentQueue<string>());
         await using var host = await RpcHost.StartAsync(
-            [typeof(OneAnswer)], services => services.AddLogging(logging => logging.AddProvider(incidents.Listen(report: null))));
+            [typeof(OneAnswer)], services => services.AddLogging(logging => logging.AddProvider(incidents.Listen(told.Enqueue))));
         using var channel = Grpc.Net.Client.GrpcChannel.ForAddress(host.Address, new() { HttpHandler = new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = host.Trust } } });
         var user = RemoteClients.Create<IUser>(channel.CreateCallInvoker());
 
         Assert.Equal("answer", await user.GenerateOneTimeTokenAsync().Reply);
         await Assert.ThrowsAsync<RpcException>(async () => await user.GetUserDataAsync().Reply);
+        await Assert.ThrowsAsync<RpcException>(async () => await user.GetUserDataAsync().Reply);
 
         Assert.StartsWith("IUser.GetUserDataAsync", Assert.Single(incidents.Unanswered));
+        Assert.Equal(incidents.Unanswered, told);
     }
 
     [Fact]
