@@ -5,6 +5,9 @@ public static class TutorialConstants
     /// <summary>The node that the lesson on jobs lights for nothing.</summary>
     public const int JobBoardNodeId = 2;
 
+    /// <summary>What the lessons on accessories make and mix.</summary>
+    public const int RecipeId = 11060010;
+
     /// <summary>Materials, and how many of each, that the player uses to raise a character.</summary>
     public static readonly Dictionary<int, int> CharacterGrowUseMaterials = new() { [1101010] = 3, [1101020] = 2 };
 
@@ -13,6 +16,8 @@ public static class TutorialConstants
 
 public static class QuestTutorialConstants
 {
+    private const int FirstQuestOfRole = 11;
+
     /// <summary>The quests that the tutorial's battles are taken from.</summary>
     public static int GetQuestGroup(MainTutorialStatus status) => status switch
     {
@@ -20,5 +25,13 @@ public static class QuestTutorialConstants
         MainTutorialStatus.Battle3 => 1010102,
         MainTutorialStatus.Battle4 => 1010103,
         _ => throw new InvalidOperationException("無効なステータスです"),
+    };
+
+    /// <summary>The quest of the tutorial's own that is fought in its place.</summary>
+    public static int GetTutorialQuest(MainTutorialStatus status, RoleType role) => status switch
+    {
+        MainTutorialStatus.Battle2 => 2,
+        MainTutorialStatus.Battle3 => 3,
+        _ => FirstQuestOfRole + role - RoleType.Fighter,
     };
 }

@@ -25,14 +25,12 @@ internal sealed class AccessoryLessons(
     Session session, AccessoryTables tables, Recipes recipes, Crafting crafting, AccessoryKeeper keeper, AccessoryRecords records, DeckRecords decks, TimeProvider time)
     : IAnswers<IAccessory>
 {
-    private const int RecipeId = 11060010;
-
     /// <summary>That of no real accessory, nor of an empty slot, nor of the material that the client makes up.</summary>
     private const long SampleId = -2;
 
     private AccessoryLessonState State => session.Player.Section<AccessoryLessonState>();
 
-    private AccessoryKind Kind => tables.KindOf(recipes.Get(RecipeId));
+    private AccessoryKind Kind => tables.KindOf(recipes.Get(TutorialConstants.RecipeId));
 
     /// <summary>The same at each step.</summary>
     private Random Luck => Dice.For(nameof(AccessoryLessons), session.Uid);

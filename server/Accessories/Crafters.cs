@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Accessory;
 using Solvane.Share.Responses.General;
 
@@ -32,8 +33,6 @@ internal static class PlayerWorkshop
 /// <summary>A player's five crafters, each with a level of their own.</summary>
 internal sealed class Crafters(WorkshopTables tables, AccessoryTables accessories, Possessions possessions, Deeds deeds) : IFills<InitialUserDataResponse>
 {
-    private const int LevelToLeaveBeginner = 10;
-
     public int Order => HookOrder.Accessories;
 
     public int MaxLevel => tables.CrafterLevel[^1].Level;
@@ -77,7 +76,7 @@ internal sealed class Crafters(WorkshopTables tables, AccessoryTables accessorie
         Refusal.Unless(Enum.IsDefined(craft) && craft != CraftCategory.Initial && craft != workshop.Craft);
         if (workshop.Craft == CraftCategory.Initial)
         {
-            Refusal.Unless(LevelOf(player, workshop.Craft) >= LevelToLeaveBeginner, $"工匠等級達到{LevelToLeaveBeginner}後，才能更換工匠。");
+            Refusal.Unless(LevelOf(player, workshop.Craft) >= GameRules.LevelToLeaveBeginner, $"工匠等級達到{GameRules.LevelToLeaveBeginner}後，才能更換工匠。");
         }
         else
         {

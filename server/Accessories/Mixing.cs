@@ -8,8 +8,6 @@ namespace Solvane.Server;
 internal sealed class Mixing(
     Session session, AccessoryTables tables, AccessoryRecords records, DeckRecords decks, Possessions possessions, Deeds deeds, TimeProvider time) : IAnswers<IAccessory>
 {
-    private const int MostMaterials = 5;
-
     /// <summary>Luck adds up to the ordinary cap. A material that was at the final cap takes the base there.</summary>
     public AccessoryMixResultResponse NormalMixAsync(long baseId, long[] addIds)
     {
@@ -41,7 +39,7 @@ internal sealed class Mixing(
         var piece = session.Player.GetAccessory(baseId);
         var recipe = records.KindOf(piece).Recipe;
         var materials = AccessoryKeeper.Spare(session.Player, addIds, mayBeInDeck: true);
-        Refusal.Unless(materials.Length is > 0 and <= MostMaterials && !materials.Contains(piece));
+        Refusal.Unless(materials.Length is > 0 and <= GameRules.MostMixMaterials && !materials.Contains(piece));
         Refusal.Unless(materials.All(material => records.KindOf(material).Recipe == recipe), "只有相同的飾品才能合成。");
         return (piece, recipe.Rank, materials);
     }

@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Avatar;
 using Solvane.Share.Responses.User;
 
@@ -6,12 +7,10 @@ namespace Solvane.Server;
 /// <summary>Changes a player's name and looks, to nothing but what they own.</summary>
 internal sealed class Dressing(GameTables tables, Possessions possessions, StackRecords stacks, AccessoryRecords accessories)
 {
-    private const int LongestName = 6;
-
     public static void Rename(Player player, string name)
     {
-        player.Name = PlayerText.Cut(name, LongestName + 2).Trim();
-        Refusal.Unless(player.Name.Length is > 0 and <= LongestName, $"名字要在1到{LongestName}個字之間。");
+        player.Name = PlayerText.Cut(name, TextLimits.PlayerName + 2).Trim();
+        Refusal.Unless(player.Name.Length is > 0 and <= TextLimits.PlayerName, $"名字要在1到{TextLimits.PlayerName}個字之間。");
     }
 
     /// <summary>Replaces the look of its sex.</summary>
@@ -55,8 +54,6 @@ internal sealed class Dressing(GameTables tables, Possessions possessions, Stack
 /// <summary>Answers the calls of the avatar's editors.</summary>
 internal sealed class AvatarAnswers(Session session, Dressing dressing, PlayerRecords records, Deeds deeds) : IAnswers<IUser>
 {
-    private const int LongestLine = 12;
-
     public UserResponse UpdateNameAsync(string name)
     {
         Dressing.Rename(session.Player, name);
@@ -121,6 +118,6 @@ internal sealed class AvatarAnswers(Session session, Dressing dressing, PlayerRe
     public AutoSerifResponse UpdateAutoSerifAsync(AutoSerifType autoSerifType, string text)
     {
         Refusal.Unless(Enum.IsDefined(autoSerifType));
-        return new() { AutoSerifType = autoSerifType, Text = session.Player.Looks.Lines[autoSerifType] = PlayerText.Cut(text, LongestLine) };
+        return new() { AutoSerifType = autoSerifType, Text = session.Player.Looks.Lines[autoSerifType] = PlayerText.Cut(text, TextLimits.AvatarLine) };
     }
 }

@@ -8,7 +8,6 @@ namespace Solvane.Server;
 internal sealed class Conversations(Session session, TalkRooms rooms, Talk talk, TalkRecords records, ChatOverview overview, StampPalette stamps, Players players, Deeds deeds, HomeTables home)
     : IAnswers<IChat>
 {
-    private const int LongestText = 400;
     private const int MostStatuses = 100;
 
     /// <summary>A room opens where the player last read, with so many of the unread messages.</summary>
@@ -87,7 +86,7 @@ internal sealed class Conversations(Session session, TalkRooms rooms, Talk talk,
     private ChatMessageResponse[] Read(ChatRoomId id, Func<IReadOnlyList<TalkLine>, IEnumerable<TalkLine>> choose) =>
         rooms.Peek(id) is { } room && room.Has(session.Uid) ? [.. choose(talk.LinesOf(room)).Select(line => records.Message(id, line))] : [];
 
-    private ChatMessageSendResponse SubmitWords(ChatRoomId id, ChatMessageType type, string text) => PlayerText.Cut(text, LongestText, keepsLines: true) is { Length: > 0 } words
+    private ChatMessageSendResponse SubmitWords(ChatRoomId id, ChatMessageType type, string text) => PlayerText.Cut(text, TextLimits.ChatMessage, keepsLines: true) is { Length: > 0 } words
         ? Submit(id, Deed.SendMessage, room => talk.Post(room, session.Player, type, words))
         : new() { ErrorType = SendMessageErrorType.Other };
 

@@ -29,8 +29,6 @@ internal sealed class TalkNote : IIndexed
 internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk talk, StampPalette stamps, Players players, PlayerRecords records, TimeProvider time)
     : IAnswers<IChat>
 {
-    private const int LongestNote = 800;
-    private const int LongestComment = 200;
     private const int MostComments = 200;
     private const int MostNotes = 200;
 
@@ -47,14 +45,14 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
     {
         var room = Room(roomIdX, roomIdY, chatRoomIdType);
         Refusal.Unless(store.With<TalkNote>(room.RoomId).Count < MostNotes, "這裡的筆記已經滿了。\n刪掉舊的筆記，就能再寫新的。");
-        var post = NewPost(message, stampId, LongestNote);
+        var post = NewPost(message, stampId, TextLimits.Note);
         store.Add(new TalkNote { RoomId = room.RoomId, Post = post });
         talk.Post(room.RoomId, session.Player, ChatMessageType.Note, $"{post.Text},{post.StampId},{post.Id}");
         return WithNote(room, post.Id, from, count, static _ => { });
     }
 
     public NoteTopicDetailResponse UpdateNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, string message, int stampId, int from, int count) =>
-        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, count, note => note.Post = Rewritten(Own(note.Post), message, stampId, LongestNote));
+        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, count, note => note.Post = Rewritten(Own(note.Post), message, stampId, TextLimits.Note));
 
     public NoteTopicResponse[] DeleteNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, int from, int count)
     {
@@ -71,7 +69,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
         WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, count, note =>
         {
             Refusal.Unless(note.Comments.Count < MostComments, "這則筆記的留言已經滿了。");
-            note.Comments.Add(NewPost(message, stampId, LongestComment));
+            note.Comments.Add(NewPost(message, stampId, TextLimits.NoteComment));
         });
 
     public NoteTopicDetailResponse UpdateNoteTopicCommentAsync(
@@ -80,7 +78,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
         {
             var index = note.Comments.FindIndex(comment => comment.Id == messageId);
             Refusal.Unless(index >= 0, "這則留言已經刪除了。");
-            note.Comments[index] = Rewritten(Own(note.Comments[index]), message, stampId, LongestComment);
+            note.Comments[index] = Rewritten(Own(note.Comments[index]), message, stampId, TextLimits.NoteComment);
         });
 
     public NoteTopicDetailResponse DeleteNoteTopicCommentAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long messageId, long topicId, int from, int count) =>

@@ -9,9 +9,6 @@ namespace Solvane.Server;
 /// <summary>Answers the calls that choose, name and copy decks, and that change their members.</summary>
 internal sealed class Decks(Session session, DeckRecords records, DeckAdvice advice, CharacterRecords characters, Deeds deeds) : IAnswers<IDeck>, IAnswers<IUser>
 {
-    private const int FewestMembers = 5;
-    private const int LongestName = 8;
-
     private Player Player => session.Player;
 
     public DeckListResponse GetAllDataAsync() => records.Of(Player);
@@ -23,8 +20,8 @@ internal sealed class Decks(Session session, DeckRecords records, DeckAdvice adv
     public DeckResponse EditNameAsync(RoleType roleType, int deckId, string name)
     {
         var deck = Player.GetOwnDeck(roleType, deckId);
-        deck.Name = PlayerText.Cut(name, LongestName + 2).Trim();
-        Refusal.Unless(deck.Name.Length is > 0 and <= LongestName, $"隊伍名稱要在1到{LongestName}個字之間。");
+        deck.Name = PlayerText.Cut(name, TextLimits.DeckName + 2).Trim();
+        Refusal.Unless(deck.Name.Length is > 0 and <= TextLimits.DeckName, $"隊伍名稱要在1到{TextLimits.DeckName}個字之間。");
         return records.Of(Player, deck);
     }
 
@@ -82,7 +79,7 @@ internal sealed class Decks(Session session, DeckRecords records, DeckAdvice adv
         var members = deck.Members.Index().Where(static place => place.Item is not null)
             .Select(place => (Position: place.Index + 1, Who: characters.FindOfGroup(Player, place.Item) ?? throw Refusal.Because("你沒有這位夥伴。")))
             .ToArray();
-        Refusal.Unless(members.Length >= FewestMembers, $"隊伍至少要有{FewestMembers}位夥伴。");
+        Refusal.Unless(members.Length >= GameRules.FewestMembers, $"隊伍至少要有{GameRules.FewestMembers}位夥伴。");
         Refusal.Unless(members.DistinctBy(static member => member.Who).Count() == members.Length, "同一位夥伴不能站兩個位置。");
         Refusal.Unless(
             members.All(member => !advice.HasSpecialSkill(member.Who) || DeckConstants.SummonSkillSlots.Contains(member.Position)), "帶特殊技能的夥伴，只能站在最後兩個位置。");

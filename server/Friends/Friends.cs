@@ -9,7 +9,6 @@ namespace Solvane.Server;
 internal sealed class Friends(Players players, Ranks ranks, Possessions possessions, TalkRooms rooms, UserCards cards, Outbox outbox, Deeds deeds, Hooks hooks)
     : IFills<FooterBadgeStatusResponse>, IFills<InitialUserDataResponse>
 {
-    public const int FreePlaces = 200;
     public const int MostRequests = 100;
     public const int MostBlocked = 50;
     private const int MostRemembered = 100;
@@ -154,7 +153,7 @@ internal sealed class Friends(Players players, Ranks ranks, Possessions possessi
 
     private FriendRequestResultType? LackOfRoom(Player own, Player other) => IsFull(own) ? OwnFriendLimit : IsFull(other) ? TargetFriendLimit : null;
 
-    private bool IsFull(Player player) => player.Circle.Friends.Count >= FreePlaces + possessions.Count(player, ObjectCategory.FriendSlot);
+    private bool IsFull(Player player) => player.Circle.Friends.Count >= GameRules.FriendPlaces + possessions.Count(player, ObjectCategory.FriendSlot);
 
     /// <summary>The one who acts learns from the reply, the other from a change of their room.</summary>
     private void Announce(Player player, uint other) => rooms.Announce(rooms.Peek(ChatRoomId.Peer(player.Uid, other))!, other);

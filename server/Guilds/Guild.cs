@@ -5,9 +5,6 @@ internal sealed class Guild : IIndexed
 {
     public const int MostMembers = 16;
     public const int MostSubMasters = 2;
-    public const int NameLength = 8;
-    public const int MessageLength = 36;
-    public const int CommentLength = 69;
 
     public required long Id { get; init; }
 

@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Guild;
 
 namespace Solvane.Server;
@@ -45,7 +46,7 @@ internal sealed class GuildAnswers(Session session, Guilds guilds, GuildRecords 
 
     public void UpdateGuildNameAsync(string name) => guilds.Rename(Managed, name);
 
-    public void UpdateMessageAsync(string message) => Managed.Message = PlayerText.Cut(message, Guild.MessageLength);
+    public void UpdateMessageAsync(string message) => Managed.Message = PlayerText.Cut(message, TextLimits.GuildMessage);
 
     public void UpdateTitleAsync(int titleId)
     {

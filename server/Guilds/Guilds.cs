@@ -208,7 +208,7 @@ internal sealed class Guilds(Store store, Players players, DeckRecords decks, Ta
     public static GuildMember MemberOf(Guild guild, uint uid) => guild.MemberOf(uid) ?? throw Refusal.Because("這位玩家已經不在公會裡了。");
 
     private static string CheckName(string name) =>
-        PlayerText.Cut(name?.Trim(), Guild.NameLength) is { Length: > 0 } cut && !string.IsNullOrWhiteSpace(cut) ? cut : throw Refusal.Because("請輸入公會名稱。");
+        PlayerText.Cut(name?.Trim(), TextLimits.GuildName) is { Length: > 0 } cut && !string.IsNullOrWhiteSpace(cut) ? cut : throw Refusal.Because("請輸入公會名稱。");
 
     private void UpdateRoom(Guild guild) => rooms.SetMembers(ChatRoomId.Guild(guild.Id), guild.Uids, guild.Name);
 }

@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.General;
 using Solvane.Share.Responses.Quest;
 
@@ -6,14 +7,12 @@ namespace Solvane.Server;
 /// <summary>The words with which a player invites others into a room.</summary>
 internal sealed class InvitationTexts : IFills<InitialUserDataResponse>
 {
-    public const int Longest = 32;
-
     private static readonly string[] defaults = ["一起去冒險吧！", "還缺一個人，來幫忙好嗎？", "第一次挑戰，請多指教！", "收集材料中，歡迎加入！"];
 
     public static void Change(Player player, int number, string text)
     {
         Refusal.Unless(number >= 0 && number < defaults.Length);
-        player.Section<InvitationState>().Own[number] = PlayerText.Cut(text, Longest);
+        player.Section<InvitationState>().Own[number] = PlayerText.Cut(text, TextLimits.RoomInvitation);
     }
 
     public void Fill(Player player, InitialUserDataResponse record) => record.UserLobbyInvitationTextResponses =

@@ -10,10 +10,6 @@ internal sealed class LobbyHub(
     Session session, PartyRooms rooms, PartyRoomRecords records, PartyDepartures departures, PartyResidents residents, PartyAbsences absences,
     QuestBook quests, QuestFares fares, TalkRooms chats, Players players, Outbox outbox) : IAnswers<ILobbyHub>
 {
-    public const int LongestName = 12;
-
-    private const int PasswordLength = 4;
-
     /// <summary>Only a member is shown the room. Of one that isn't there nothing will ever be told, whatever its name.</summary>
     public IAsyncEnumerable<LobbyRoomNotification> GetRoomAsObservable(string roomId, CancellationToken end) => outbox
         .Listen<LobbyRoomNotification>(session.Uid, end, rooms.Find(roomId)?.RoomId ?? "")
@@ -39,7 +35,7 @@ internal sealed class LobbyHub(
             return new() { ResultCode = LobbyCreateResult.UnknownError };
         }
 
-        var room = rooms.Open(host, deck, quest, PlayerText.Cut(request.RoomName, LongestName), request.Password ?? "", request.CreateForTutorial);
+        var room = rooms.Open(host, deck, quest, PlayerText.Cut(request.RoomName, TextLimits.RoomName), request.Password ?? "", request.CreateForTutorial);
         room.ChatRoomId = request.ChatRoomId;
         if (request.CreateByChatRoom)
         {
@@ -139,7 +135,7 @@ internal sealed class LobbyHub(
         }
 
         Refusal.Unless(IsPassword(request.NewRoomPassword));
-        (room.Name, room.Password) = (PlayerText.Cut(request.NewRoomName, LongestName), request.NewRoomPassword ?? "");
+        (room.Name, room.Password) = (PlayerText.Cut(request.NewRoomName, TextLimits.RoomName), request.NewRoomPassword ?? "");
         rooms.Publish(room);
         return new();
     }
@@ -211,14 +207,14 @@ internal sealed class LobbyHub(
     {
         var (room, seat) = Seated(lobbyRoomId) ?? throw Refusal.Because("房間已經解散。");
         Refusal.Unless(position is >= PlayerPosition.One and <= PlayerPosition.Four);
-        rooms.Call(room, session.Player, new(chatRoomId, seat.Uid, position, PlayerText.Cut(message, InvitationTexts.Longest), isRequiredNorification));
+        rooms.Call(room, session.Player, new(chatRoomId, seat.Uid, position, PlayerText.Cut(message, TextLimits.RoomInvitation), isRequiredNorification));
         residents.Invite(room, chatRoomId, position);
     }
 
     private static LobbyNameCheckResult CheckName(string? name) =>
-        string.IsNullOrWhiteSpace(name) ? LobbyNameCheckResult.Blank : name.Length > LongestName ? LobbyNameCheckResult.TooLong : LobbyNameCheckResult.Ok;
+        string.IsNullOrWhiteSpace(name) ? LobbyNameCheckResult.Blank : name.Length > TextLimits.RoomName ? LobbyNameCheckResult.TooLong : LobbyNameCheckResult.Ok;
 
-    public static bool IsPassword(string? password) => string.IsNullOrEmpty(password) || (password.Length == PasswordLength && password.All(char.IsDigit));
+    public static bool IsPassword(string? password) => string.IsNullOrEmpty(password) || (password.Length == TextLimits.RoomPassword && password.All(char.IsDigit));
 
     private bool Admits(BattleQuest quest, Player player) => quest.Has(BattleQuestFlags.CanCreatableLobby) && fares.IsOpen(player, quest);
 

@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Deck;
 using Solvane.Share.Responses.User;
 
@@ -47,7 +48,6 @@ internal sealed class Profiles(Lazy<DeckRecords> decks, Lazy<JobRecords> jobs, C
 
 internal sealed class OwnProfile(Session session, PlayerRecords records, Deeds deeds) : IAnswers<IUser>, IAnswers<IHelp>
 {
-    private const int LongestMessage = 16;
     private const int LongestOpinion = 500;
     private const int KeptOpinions = 20;
 
@@ -55,8 +55,8 @@ internal sealed class OwnProfile(Session session, PlayerRecords records, Deeds d
 
     public UserResponse UpdateUserMessageAsync(string message)
     {
-        Refusal.Unless(message is { Length: <= LongestMessage }, $"留言最多{LongestMessage}個字。");
-        session.Player.Message = PlayerText.Cut(message, LongestMessage);
+        Refusal.Unless(message is { Length: <= TextLimits.PlayerMessage }, $"留言最多{TextLimits.PlayerMessage}個字。");
+        session.Player.Message = PlayerText.Cut(message, TextLimits.PlayerMessage);
         return Edited();
     }
 

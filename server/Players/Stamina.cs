@@ -1,9 +1,11 @@
+using Solvane.Share.Logics;
+
 namespace Solvane.Server;
 
 /// <summary>Points that come back one by one, and the time at which they were counted.</summary>
 public readonly record struct Stamina(int Points, DateTimeOffset Since)
 {
-    private static readonly TimeSpan perPoint = TimeSpan.FromSeconds(180);
+    private static readonly TimeSpan perPoint = TimeSpan.FromSeconds(GameRules.SecondsPerStaminaPoint);
 
     /// <summary>The points now. Those above the maximum stay, but none comes back until there is room.</summary>
     public Stamina At(DateTimeOffset now, int maximum)

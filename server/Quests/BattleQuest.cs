@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.General;
 using Solvane.Share.Responses.Quest;
 
@@ -48,15 +49,9 @@ internal sealed class BattleQuest(QuestEntry entry, BattleQuestMasterRawResponse
     };
 
     /// <summary>The chest that a client has shown falling for one of the quest's drops. All other rewards are golden.</summary>
-    public QuestBattleRewardBoxType BoxOf(Reward reward) =>
-        (reward.Category, Array.Find(Drops, drop => Reward.Of(drop.SolvaneObject) == reward)?.Rank) switch
-        {
-            (_, null) or (ObjectCategory.GachaTicket or ObjectCategory.QuestTicket, _) => QuestBattleRewardBoxType.GoldChest,
-            (ObjectCategory.RareMedal or ObjectCategory.GatherBoostItem or ObjectCategory.ConsumableItem, _) => QuestBattleRewardBoxType.SilverChest,
-            (ObjectCategory.Gil or ObjectCategory.Jewel or ObjectCategory.FriendPoint, _) or (_, <= 100) => QuestBattleRewardBoxType.BronzeChest,
-            (_, <= 200) => QuestBattleRewardBoxType.SilverChest,
-            _ => QuestBattleRewardBoxType.GoldChest,
-        };
+    public QuestBattleRewardBoxType BoxOf(Reward reward) => Array.Find(Drops, drop => Reward.Of(drop.SolvaneObject) == reward) is { } drop
+        ? RewardBoxes.Of(reward.Category, drop.Rank)
+        : QuestBattleRewardBoxType.GoldChest;
 
     /// <param name="place">From 0.</param>
     /// <param name="role">Of who would stand there.</param>

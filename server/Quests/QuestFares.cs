@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Logics.EventQuest;
 using Solvane.Share.Responses.Item;
 using Solvane.Share.Responses.Quest;
@@ -9,7 +10,6 @@ namespace Solvane.Server;
 internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests events, RareMonsters monsters, Ranks ranks, Possessions possessions, Calendar calendar) : IFills<UserResponse>
 {
     private const int DailyBoosts = 3;
-    private const int HighestBoost = 10;
 
     private static readonly Reward boughtBoost = new(ObjectCategory.StaminaBoostCount, 0, 1);
 
@@ -148,7 +148,7 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         var takesDropBoost = !needsTicket && !quest.Has(BattleQuestFlags.IgnoreDropBoost) && quest.Terms.UseStamina > 0;
         if (wish.ApBoost is { } boost)
         {
-            return takesDropBoost && wish.StartType != QuestStartType.FromFriendJoining && wish.BoostItemId is null && boost is >= 2 and <= HighestBoost && BoostsOf(player) > 0;
+            return takesDropBoost && wish.StartType != QuestStartType.FromFriendJoining && wish.BoostItemId is null && boost is >= 2 and <= GameRules.HighestBoost && BoostsOf(player) > 0;
         }
 
         return wish.BoostItemId is not { } id || (possessions.Has(player, Reward.Item(id)) && ItemOf(wish) switch

@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Exchange;
 
 namespace Solvane.Server;
@@ -5,8 +6,6 @@ namespace Solvane.Server;
 /// <summary>Takes materials for goods. His limits begin anew each week.</summary>
 internal sealed class Trader(Session session, TownTables town, Possessions possessions, Calendar calendar, Deeds deeds) : IAnswers<IExchange>
 {
-    private const int MostAtOnce = 999;
-
     private Player Player => session.Player;
 
     public ExchangeEventResponse GetCurrentExchangeEventAsync()
@@ -37,7 +36,7 @@ internal sealed class Trader(Session session, TownTables town, Possessions posse
     {
         var week = GetCurrentExchangeEventAsync();
         var offer = Array.Find(town.TradeOffer, offer => offer.Id == itemId);
-        var result = offer is null || num is < 1 or > MostAtOnce ? ExchangeResultType.PurchaseFailed
+        var result = offer is null || num is < 1 or > GameRules.MostTrades ? ExchangeResultType.PurchaseFailed
             : !week.IsOpen || exchangeEventId != week.ExchangeEventId ? ExchangeResultType.OutOfPeriod
             : LeftOf(offer) < num ? ExchangeResultType.PurchaseLimit
             : !possessions.HasRoom(Player, offer.Item * num) ? ExchangeResultType.PossessionLimit

@@ -6,8 +6,6 @@ namespace Solvane.Server;
 /// <summary>Who goes with the player in the main quests that the tutorial plays in its own way. The screens before them show the same people.</summary>
 internal sealed class TutorialParties(TutorialQuestTables tables, Mercenaries mercenaries)
 {
-    private const int FirstRoleQuestId = 11;
-
     /// <summary>None once the player fights the quest like everybody else.</summary>
     public BattleQuestPositionsResponse? Suggest(Player player, QuestKey quest)
     {
@@ -18,18 +16,11 @@ internal sealed class TutorialParties(TutorialQuestTables tables, Mercenaries me
             CpuPlayerPositions =
             [
                 .. from row in tables.TutorialPlayer
-                   where row.Name.Length > 0 && row.QuestIds.Contains(LessonOf(step, player.Role))
+                   where row.Name.Length > 0 && row.QuestIds.Contains(QuestTutorialConstants.GetTutorialQuest(step, player.Role))
                    select new QuestCpuPlayerResponse { Position = (PlayerPosition)row.Position, IsFixed = true, CpuPlayer = RecordOf(row) },
             ],
         };
     }
-
-    private static int LessonOf(MainTutorialStatus step, RoleType role) => step switch
-    {
-        MainTutorialStatus.Battle2 => 2,
-        MainTutorialStatus.Battle3 => 3,
-        _ => FirstRoleQuestId + role - RoleType.Fighter,
-    };
 
     private CpuPlayerResponse RecordOf(TutorialPlayerRow row)
     {

@@ -15,9 +15,6 @@ namespace Solvane.Quorin.Areas.Accessory.Scripts;
 /// <summary>An accessory of the player's. A changed one is a new object; only its lock and its use change in place.</summary>
 public sealed class Accessory : DisposableLogicBase, ISolvaneObjectUserData<long>
 {
-    /// <summary>What the lessons on accessories make and mix.</summary>
-    public const int TutorialRecipeId = 11060010;
-
     private const int TotalLuckArticleId = 810060;
 
     private readonly SolvaneObjectResponse[] fixedYield;
@@ -156,7 +153,7 @@ public sealed class Accessory : DisposableLogicBase, ISolvaneObjectUserData<long
     public static Accessory GetTutorialDummyMaterialAccessory() => new(new()
     {
         UserAccessoryId = -1,
-        AccessoryId = AccessoryMasterCache.ByRecipeId[TutorialRecipeId].First(static master => master.Quality == AccessoryQuality.CQ).AccessoryId,
+        AccessoryId = AccessoryMasterCache.ByRecipeId[TutorialConstants.RecipeId].First(static master => master.Quality == AccessoryQuality.CQ).AccessoryId,
         Luck = AccessoryQuality.CQ.GetDefaultLuckValue(),
         BaseSkills = [],
         ExtraSkills = [],

@@ -6,10 +6,6 @@ namespace Solvane.Quorin.Areas.Guild.Scripts;
 /// <summary>How the screens write what they know of a guild.</summary>
 public static class GuildTexts
 {
-    public const int NameLength = 8;
-    public const int MessageLength = 36;
-    public const int CommentLength = 69;
-
     /// <summary>When an entry's battles begin; nothing for an id that the tables lack.</summary>
     public static string OfEntry(int? entryId) =>
         entryId == 0 ? Term.Guild.NotEntry.GetTerm() : GuildBattleEntryMasterCache.FromTimeStringbyEntryId.GetValueOrDefault(entryId ?? 0, "");

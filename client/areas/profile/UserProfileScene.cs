@@ -12,14 +12,13 @@ using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Data.Colosseum;
 using Solvane.Quorin.Features.UI;
+using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Menu.Scenes;
 
 /// <summary>One player: their looks, their standing and the deck they go out with.</summary>
 public sealed class UserProfileScene : CampSceneBase
 {
-    private const int LongestMessage = 16;
-
     private readonly ReactiveProperty<UserProfile> profile = new();
     private readonly ReactiveProperty<DeckBase> deck = new();
     private readonly GuildBattleRemainTimer remainTimer = new();
@@ -224,7 +223,7 @@ public sealed class UserProfileScene : CampSceneBase
     private IObservable<Unit> SendFriendRequestAsync() =>
         Friend.NavigateFriendRequestPopup(profile.Value.Card!, profile.Value.FriendApproveType).SelectMany(_ => UpdateUserData()).Do(_ => ShowProfile(profile.Value));
 
-    private void UpdateUserMessage(string message) => new SolvaneClient().User.UpdateUserMessageAsync(message.CutTo(LongestMessage)).Subscribe(reply =>
+    private void UpdateUserMessage(string message) => new SolvaneClient().User.UpdateUserMessageAsync(message.CutTo(TextLimits.PlayerMessage)).Subscribe(reply =>
     {
         ApplicationContext.Current.User.UserInfo.UpdateByResponse(reply);
         UpdateStatusText(profile.Value);

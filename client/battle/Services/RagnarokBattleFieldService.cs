@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Battle.Scripts.Service;
 using Solvane.ServiceDefinitions.Hubs.Battle.Ragnarok;
 using Solvane.Share.HubRequests.Battle.Ragnarok;
 using Solvane.Share.HubResponses.Battle;
-using Solvane.Share.HubResponses.Battle.Guild;
 using Solvane.Share.HubResponses.Battle.Ragnarok;
 
 namespace Assets.Scripts.Areas.Battle.Scripts.Service;

@@ -7,11 +7,8 @@ namespace Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest.SceneArgs;
 /// <summary>Fetches one of the tutorial's quests and leads into its battle.</summary>
 public class TutorialQuestStarter(int tutorialQuestId)
 {
-    private const int FirstRoleQuestId = 11;
-
     /// <summary>The quest that stands in for a main one at a step of the tutorial.</summary>
-    public static TutorialQuestStarter For(MainTutorialStatus status, RoleType role) =>
-        new(status switch { MainTutorialStatus.Battle2 => 2, MainTutorialStatus.Battle3 => 3, _ => FirstRoleQuestId + role - RoleType.Fighter });
+    public static TutorialQuestStarter For(MainTutorialStatus status, RoleType role) => new(QuestTutorialConstants.GetTutorialQuest(status, role));
 
     public IObservable<bool> StartQuest(LoadingDisplay? loadingDisplay)
     {

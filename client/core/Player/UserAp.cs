@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.User;
 using Talmet.Core;
 
@@ -6,8 +7,6 @@ namespace Solvane.Quorin.Areas.User.Scripts;
 /// <summary>Stamina, which comes back point by point until the player's maximum.</summary>
 public sealed class UserAp : DisposableLogicBase
 {
-    private const int SecondsPerPoint = 180;
-
     public ReactiveProperty<int> Ap { get; } = new();
 
     /// <summary>When the point that is coming back now began to.</summary>
@@ -33,13 +32,13 @@ public sealed class UserAp : DisposableLogicBase
         }
 
         var elapsed = (int)(SystemClock.Now - LastUpdate.Value).TotalSeconds;
-        var points = elapsed / SecondsPerPoint;
+        var points = elapsed / GameRules.SecondsPerStaminaPoint;
         if (points > 0)
         {
             Ap.Value = Math.Min(Ap.Value + points, maxAp);
-            LastUpdate.Value += TimeSpan.FromSeconds(points * SecondsPerPoint);
+            LastUpdate.Value += TimeSpan.FromSeconds(points * GameRules.SecondsPerStaminaPoint);
         }
 
-        ChargeTime.Value = TimeSpan.FromSeconds(Math.Max(0, ((points + 1) * SecondsPerPoint) - elapsed));
+        ChargeTime.Value = TimeSpan.FromSeconds(Math.Max(0, ((points + 1) * GameRules.SecondsPerStaminaPoint) - elapsed));
     }
 }

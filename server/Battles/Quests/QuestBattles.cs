@@ -3,6 +3,7 @@ using Solvane.Share.HubRequests.Battle.Quest;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Quest;
 using Solvane.Share.HubResponses.LoadBalancer;
+using Solvane.Share.Logics;
 
 namespace Solvane.Server.Battles;
 
@@ -59,7 +60,7 @@ internal sealed class QuestBattles(
             AllowsBreakIn = request.AllowBreakIn,
             WaitsForStart = waits,
             LobbyRoomId = long.TryParse(request.LobbyRoomId, out _) ? request.LobbyRoomId : null,
-            LobbyName = PlayerText.Cut(request.LobbyName, LobbyHub.LongestName),
+            LobbyName = PlayerText.Cut(request.LobbyName, TextLimits.RoomName),
             Password = request.Password,
             KickedUids = request.KickedUser ?? [],
             Party = party,

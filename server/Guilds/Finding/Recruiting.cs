@@ -1,5 +1,6 @@
 using Solvane.Share.Enums.Error;
 using Solvane.Share.HubResponses.Notification;
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Server;
@@ -98,7 +99,7 @@ internal sealed class Recruiting(Guilds guilds, Players players, UserCards cards
     public void Recruit(Guild guild, bool isOn, string comment, RoleType[] roles)
     {
         var begins = isOn && !guild.IsRecruiting;
-        (guild.IsRecruiting, guild.RecruitComment, guild.RecruitedRoles) = (isOn, PlayerText.Cut(comment, Guild.CommentLength), roles);
+        (guild.IsRecruiting, guild.RecruitComment, guild.RecruitedRoles) = (isOn, PlayerText.Cut(comment, TextLimits.GuildComment), roles);
         if (begins)
         {
             hooks.Tell(new GuildRecruits(guild));
@@ -113,7 +114,7 @@ internal sealed class Recruiting(Guilds guilds, Players players, UserCards cards
         guilds.CheckEntries(wish.Entry1, wish.Entry2);
         var seeker = player.Section<GuildSeeker>();
         var begins = !seeker.IsListed;
-        (seeker.IsListed, seeker.Wish, seeker.Comment) = (true, wish, PlayerText.Cut(comment, Guild.CommentLength));
+        (seeker.IsListed, seeker.Wish, seeker.Comment) = (true, wish, PlayerText.Cut(comment, TextLimits.GuildComment));
         if (begins)
         {
             hooks.Tell(new GuildSought(player));

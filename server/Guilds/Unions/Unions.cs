@@ -54,7 +54,7 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
     public void Seek(Guild guild, bool isOn, string appeal)
     {
         var begins = isOn && !guild.SeeksUnion;
-        (guild.SeeksUnion, guild.UnionAppeal) = (isOn, PlayerText.Cut(appeal, Guild.CommentLength));
+        (guild.SeeksUnion, guild.UnionAppeal) = (isOn, PlayerText.Cut(appeal, TextLimits.GuildComment));
         if (begins)
         {
             hooks.Tell(new UnionSought(guild));

@@ -78,7 +78,7 @@ public sealed class FriendTests : ChatTest
     public async Task Requests_are_approved_as_far_as_there_is_room()
     {
         var (ann, bob) = (await JoinAsync(), await JoinAsync());
-        await TurnOf(ann, static player => player.Circle.Friends.AddRange(Enumerable.Repeat(TeaMerchant, Friends.FreePlaces - 2)));
+        await TurnOf(ann, static player => player.Circle.Friends.AddRange(Enumerable.Repeat(TeaMerchant, GameRules.FriendPlaces - 2)));
         Assert.Equal(FriendAllRequestResultType.OwnFriendLimit, (await Chat(ann).ApproveAllRequestAsync().Reply).FriendAllRequestResultType);
 
         // Another stands for a group that invites every newcomer.

@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.Avatar.Presenters;
@@ -5,7 +6,6 @@ namespace Solvane.Quorin.Areas.Avatar.Presenters;
 /// <summary>The line for one moment of a battle. It is sent as soon as it has been typed.</summary>
 public sealed class AutoSerifEditItemPresenter : SolvanePresenterBase<AutoSerifType>
 {
-    private const int LongestLine = 12;
     private const int LowHpPercent = 20;
 
     private AutoSerifType type;
@@ -26,7 +26,7 @@ public sealed class AutoSerifEditItemPresenter : SolvanePresenterBase<AutoSerifT
     {
         type = argument;
         labelText.Text = type == AutoSerifType.HPRateSelf ? type.ToTermTextFormat(LowHpPercent) : type.ToTermText();
-        serifInputField.CharacterLimit = LongestLine;
+        serifInputField.CharacterLimit = TextLimits.AvatarLine;
         serifInputField.OnEndEditAsObservable()
             .SelectMany(SaveAsync)
             .StartWith(Unit.Default)

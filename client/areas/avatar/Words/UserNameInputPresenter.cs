@@ -1,10 +1,10 @@
+using Solvane.Share.Logics;
+
 namespace Solvane.Quorin.Areas.Avatar.Presenters;
 
 /// <summary>A field for a player's name. What is typed is trimmed and cut when the player has finished.</summary>
 public sealed class UserNameInputPresenter : SolvanePresenterBase<ReactiveProperty<string>>
 {
-    private const int LongestName = 6;
-
     private readonly ReactiveProperty<bool> hasName = new(false);
 
     [Stored]
@@ -21,12 +21,12 @@ public sealed class UserNameInputPresenter : SolvanePresenterBase<ReactiveProper
 
     public override void Initialize(ReactiveProperty<string> name, SceneSharedParameters sceneShared)
     {
-        InputElement.CharacterLimit = LongestName;
-        NameLimitText.Text = Term.Other.PlayerCreateUserNameLimit.GetTermFormat(LongestName);
+        InputElement.CharacterLimit = TextLimits.PlayerName;
+        NameLimitText.Text = Term.Other.PlayerCreateUserNameLimit.GetTermFormat(TextLimits.PlayerName);
         name.Subscribe(value => (InputElement.Text, hasName.Value) = (value, value.Length > 0)).AddTo(LifetimeDisposables);
         InputElement.OnValueChangedAsObservable().Subscribe(text => hasName.Value = !string.IsNullOrWhiteSpace(text)).AddTo(LifetimeDisposables);
         InputElement.OnEndEditAsObservable()
-            .Do(text => name.SetValueAndForceNotify(text.Trim().CutTo(LongestName).TrimEnd()))
+            .Do(text => name.SetValueAndForceNotify(text.Trim().CutTo(TextLimits.PlayerName).TrimEnd()))
             .Where(_ => name.Value.Length == 0 && sceneShared.CanUserInput.Value)
             .SelectMany(static _ => NavigationService.Current.TellAsync(Term.Other.PlayerCreateNameEmptyTitle, Term.Other.PlayerCreateNameEmptyBody))
             .Subscribe()

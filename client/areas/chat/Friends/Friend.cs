@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
 using Solvane.Share.Responses.User;
 
@@ -7,8 +8,6 @@ namespace Solvane.Quorin.Areas.Chat.Scripts;
 
 public sealed class Friend : ChatMember
 {
-    private const int FreePlaces = 200;
-
     private Friend(FriendResponse response)
     {
         (Uid, UserInfoResponse) = (response.FriendUid, response.UserInfoListItem);
@@ -18,7 +17,7 @@ public sealed class Friend : ChatMember
 
     /// <summary>How many friends the player has, and how many there is room for.</summary>
     public static string CountText => Term.Chat.FriendCount.GetTermFormat(
-        ChatContext.Instance.Members.FriendCount, FreePlaces + ApplicationContext.Current.User.UserStatusInfo.AdditionalFriendNum.Value);
+        ChatContext.Instance.Members.FriendCount, GameRules.FriendPlaces + ApplicationContext.Current.User.UserStatusInfo.AdditionalFriendNum.Value);
 
     public override bool IsFriend => true;
 

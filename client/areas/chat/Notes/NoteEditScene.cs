@@ -1,13 +1,12 @@
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scripts.Note;
+using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Chat.Scenes;
 
 /// <summary>Writes a note, or changes a note or a comment.</summary>
 public sealed class NoteEditScene : ChatPageSceneBase
 {
-    private const int LongestNote = 800;
-
     private readonly ReactiveProperty<int> stampId = new();
     private Note note = new();
     private (string Text, int StampId) saved;
@@ -31,7 +30,7 @@ public sealed class NoteEditScene : ChatPageSceneBase
 
     private (string Text, int StampId) Draft => (InputText.Text, stampId.Value);
 
-    private int LongestText => Args.Comment is null ? LongestNote : NoteFooterPanelPresenter.LongestComment;
+    private int LongestText => Args.Comment is null ? TextLimits.Note : TextLimits.NoteComment;
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew
         ? Observable.ReturnUnit()

@@ -1,17 +1,16 @@
 using Solvane.Quorin.Areas.Chat.Scripts.Note;
+using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Chat.Presenters;
 
 /// <summary>Where the player comments on a note.</summary>
 public sealed class NoteFooterPanelPresenter : MessageBarPresenterBase<ReactiveProperty<NoteDetail>>
 {
-    public const int LongestComment = 200;
-
     public override void Initialize(ReactiveProperty<NoteDetail> shown, SceneSharedParameters sceneShared)
     {
         BindBar(
             new(ApplicationContext.Current.User.UserStamps, null, SendStampTarget.NoteComment, IsStampPanelOpen) { NoteDetailProperty = shown },
-            LongestComment,
+            TextLimits.NoteComment,
             () => shown.Value.AddComment(MessageInput.Text).Do(_ => MessageInput.Text = "").SelectMany(note => note.ShowInOrLeave(shown)),
             sceneShared);
         MessageInput.OnValueChangedAsObservable().Subscribe(text => SubmitButton.Interactable = !string.IsNullOrWhiteSpace(text)).AddTo(LifetimeDisposables);

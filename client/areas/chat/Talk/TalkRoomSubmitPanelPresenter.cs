@@ -1,11 +1,11 @@
 using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Chat.Presenters;
 
 /// <summary>Where the player speaks in the open room.</summary>
 public sealed class TalkRoomSubmitPanelPresenter : MessageBarPresenterBase<ChatRoomClient>
 {
-    private const int LongestText = 400;
     private const double WritingSeconds = 2.5;
     private const double StoppedSeconds = 1;
 
@@ -16,7 +16,7 @@ public sealed class TalkRoomSubmitPanelPresenter : MessageBarPresenterBase<ChatR
     {
         BindBar(
             new(ApplicationContext.Current.User.UserStamps, argument, SendStampTarget.Talk, IsStampPanelOpen),
-            LongestText,
+            TextLimits.ChatMessage,
             () => argument.SendText().SelectMany(argument.HandleSendResult),
             sceneShared);
         var edits = MessageInput.OnValueChangedAsObservable().Skip(1);

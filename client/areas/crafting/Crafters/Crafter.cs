@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Accessory.Scenes;
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Accessory;
 
 namespace Solvane.Quorin.Areas.Accessory.Scripts;
@@ -7,8 +8,6 @@ namespace Solvane.Quorin.Areas.Accessory.Scripts;
 /// <param name="itemHasNum">How many books the player has that change crafters; known on the screen for it.</param>
 public sealed class Crafter(CrafterResponse response, int itemHasNum = 0) : DisposableLogicBase
 {
-    public const int LevelToLeaveBeginner = 10;
-
     public CraftCategory CraftCategory { get; set; } = response.CraftCategory;
 
     public string Name { get; set; } = response.Name;
@@ -65,7 +64,7 @@ public sealed class Crafter(CrafterResponse response, int itemHasNum = 0) : Disp
 
     public static IObservable<Crafter> CreateCurrentAsync() => new SolvaneClient().Accessory.GetCurrentCrafterAsync().Select(reply => new Crafter(reply));
 
-    public bool CanChange() => CraftCategory != CraftCategory.Initial || CrafterLevel >= LevelToLeaveBeginner;
+    public bool CanChange() => CraftCategory != CraftCategory.Initial || CrafterLevel >= GameRules.LevelToLeaveBeginner;
 
     public bool CanChangeTo(Crafter other) => CanChange() && other.CraftCategory != CraftCategory;
 

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Accessory.Scenes;
 
@@ -65,7 +66,7 @@ public sealed class CrafterDetailScene : CrafterSceneBase
         Figure.Sprite = House.CraftWorkShopSpriteSelector.GetCrafterSprite(model.CraftCategory);
         NextExp.Text = rest <= 0 ? Term.Accessory.CrafterNextExpMax.GetTerm() : Term.Accessory.CrafterDetailNextExp.GetTermFormat(rest);
         ExpGauge.Value.Value = rest <= 0 ? 1 : (float)model.CrafterCurrentGaugeExp / model.CrafterMaxGaugeExp;
-        ChangeCrafter.ShowInPlace(model.CraftCategory != CraftCategory.Initial || model.CrafterLevel >= Crafter.LevelToLeaveBeginner);
+        ChangeCrafter.ShowInPlace(model.CraftCategory != CraftCategory.Initial || model.CrafterLevel >= GameRules.LevelToLeaveBeginner);
         Skills.Refill(CrafterSkillPrefab, model.CrafterSkills, (row, skill) => row.Initialize(skill, SceneShared));
         Empty.Show(model.CrafterSkills.Length == 0);
     }

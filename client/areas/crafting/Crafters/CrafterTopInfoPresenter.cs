@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Data.Accessory;
+using Solvane.Share.Logics;
 using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Accessory.Presenters;
@@ -26,7 +27,7 @@ public sealed class CrafterTopInfoPresenter : ScriptComponent
     {
         var isBeginner = crafter.CraftCategory == CraftCategory.Initial;
         var next = isBeginner ? null : FindNextRecipe(crafter);
-        Message.Text = isBeginner ? Term.Accessory.CrafterRecipeInfomationChangeFactory.GetTermFormat(Crafter.LevelToLeaveBeginner)
+        Message.Text = isBeginner ? Term.Accessory.CrafterRecipeInfomationChangeFactory.GetTermFormat(GameRules.LevelToLeaveBeginner)
             : next is null ? Term.Accessory.CrafterRecipeInfomationNextUpdateSchedule.GetTerm()
             : Term.Accessory.CrafterRecipeInfomationLevel.GetTermFormat(next.RequireLevel);
         Picture.Show(next is not null);

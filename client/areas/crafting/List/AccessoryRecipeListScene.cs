@@ -71,7 +71,7 @@ public sealed class AccessoryRecipeListScene : CrafterSceneBase
     private AccessoryRecipeElement[] GetAllElements() =>
     [
         .. ApplicationContext.Current.User.AccessoryRecipeList.GetAvailable()
-            .Where(static recipe => !Tutorial.IsCraftTutorial || recipe.RecipeId == Accessory.TutorialRecipeId)
+            .Where(static recipe => !Tutorial.IsCraftTutorial || recipe.RecipeId == TutorialConstants.RecipeId)
             .Select(recipe => new AccessoryRecipeElement(recipe, displaySwitch)),
     ];
 }

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Share.Logics;
 using Solvane.Share.Logics.Accessory;
 using Solvane.Share.Responses.Accessory;
 
@@ -53,7 +54,7 @@ public sealed class AccessoryRecipeResultScene : AccessoryRouletteSceneBase
     protected override IObservable<Unit> Celebrate() => Observable.Concat(ShowFirstBonus(), AccessoryRecipeResultCrafterInfoPresenter.GaugeAnimation(), After(1));
 
     protected override IObservable<Unit> Announce() => Tutorial.IsCraftTutorial ? Observable.ReturnUnit()
-        : Reply is { CraftCategory: CraftCategory.Initial, BeforeCrafterLevel: < Crafter.LevelToLeaveBeginner, AfterCrafterLevel: >= Crafter.LevelToLeaveBeginner }
+        : Reply is { CraftCategory: CraftCategory.Initial, BeforeCrafterLevel: < GameRules.LevelToLeaveBeginner, AfterCrafterLevel: >= GameRules.LevelToLeaveBeginner }
             ? NavigationService.Current.NavigateAsync(new CrafterChangeFirstPopUpSceneArgs(), keepCurrentScene: true)
             : ApplicationContext.Current.User.AccessoryRecipeList.OpenReleaseRecipeSceneByLevelUp(CurrentCrafter.CraftCategory, Reply.BeforeCrafterLevel, Reply.AfterCrafterLevel);
 

@@ -56,7 +56,7 @@ public sealed class DeckAccessoryTabPresenter : SolvanePresenterBase<DeckEdit>
 
     public DeckAccessoryThumnailPresenter GetThumnailForTutorial()
     {
-        var category = AccessoryMasterCache.ByRecipeId[Accessory.TutorialRecipeId].First().AccessoryCategory;
+        var category = AccessoryMasterCache.ByRecipeId[TutorialConstants.RecipeId].First().AccessoryCategory;
         return AccessoryThumnailRoot.Thumbnails.First(tile => tile.Model.Value.AccessoryCategory == category && tile.Model.Value.Position == 1);
     }
 

@@ -6,6 +6,7 @@ using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.UI;
+using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Deck.Scenes;
 
@@ -17,8 +18,6 @@ using Solvane.Quorin.Areas.Character.Scripts;
 /// </summary>
 public sealed class DeckCharacterSelectScene : CampSceneBase
 {
-    private const int FewestMembers = 5;
-
     [Stored]
     private CharacterListFramePresenter listFrame = null!;
 
@@ -58,7 +57,7 @@ public sealed class DeckCharacterSelectScene : CampSceneBase
         [.. Copy.AsEnumerable().Where(static place => place.Value is not null).Select(static place => (place.Key, place.Value!.CharacterGroupId))];
 
     public override IObservable<bool> Leaving(bool keepCurrentScene) => keepCurrentScene || !Args.IsMultiEdit ? Observable.Return(true)
-        : Members.Length < FewestMembers ? OfferFormerTeamAsync()
+        : Members.Length < GameRules.FewestMembers ? OfferFormerTeamAsync()
         : SelectedDeck.UpdateDeckCharacters(Members).Select(static _ => true);
 
     public IObservable<Unit> CharacterOnClick(CharacterThumbnail model) => Args.IsMultiEdit ? MultiEditCharacterOparation(model, isListTap: true) : SingleEditCharacterOparation(model);
@@ -84,7 +83,7 @@ public sealed class DeckCharacterSelectScene : CampSceneBase
     public IObservable<Unit> SingleEditCharacterOparation(CharacterThumbnail model) => model switch
     {
         { IsSelected.Value: true } => Observable.ReturnUnit(),
-        { IsRemove: true } when SelectedDeck.HasCharacterNum <= FewestMembers => TellOfFewestAsync(),
+        { IsRemove: true } when SelectedDeck.HasCharacterNum <= GameRules.FewestMembers => TellOfFewestAsync(),
         { IsRemove: true } => SelectedDeck.RemoveDeckCharacter(Position).SelectMany(static _ => CloseAsync()),
         _ => SelectedDeck.UpdateDeckCharacter(Position, model.Character.CharacterGroupId).SelectMany(static _ => CloseAsync()),
     };
@@ -145,14 +144,14 @@ public sealed class DeckCharacterSelectScene : CampSceneBase
     private static IObservable<Unit> CloseAsync() => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit();
 
     private static IObservable<Unit> TellOfFewestAsync() =>
-        NavigationService.Current.TellAsync(Term.Deck.DeckMultiEditErrorPopUpTitle, Term.Deck.DeckMultiEditErrorPopUpBody.GetTermFormat(FewestMembers));
+        NavigationService.Current.TellAsync(Term.Deck.DeckMultiEditErrorPopUpTitle, Term.Deck.DeckMultiEditErrorPopUpBody.GetTermFormat(GameRules.FewestMembers));
 
     /// <summary>Who has emptied the team by mistake may leave with the one that they had.</summary>
     private IObservable<bool> OfferFormerTeamAsync() => NavigationService.Current
         .PopupAsync<bool>(new OkCancelPopUpSceneArgs
         {
             Title = Term.Deck.DeckMultiEditErrorPopUpTitle.GetTerm(),
-            Body = Term.Deck.DeckMultiEditErrorPopUpBody.GetTermFormat(FewestMembers),
+            Body = Term.Deck.DeckMultiEditErrorPopUpBody.GetTermFormat(GameRules.FewestMembers),
             OkButtonText = Term.Deck.DeckMultiEditRestore.GetTerm(),
             CancelButtonText = Term.Deck.DeckMultiEditContinue.GetTerm(),
         })

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Deck.Presenters;
 
@@ -7,8 +8,6 @@ public sealed record DeckNamePresenterArgs(ReactiveProperty<PlayerDeck> Deck, bo
 /// <summary>A deck's name, which is changed where it stands, and its luck.</summary>
 public sealed class DeckNamePresenter : SolvanePresenterBase<DeckNamePresenterArgs>
 {
-    private const int LongestName = 8;
-
     [Stored]
     private InputField deckNameInputField = null!;
 
@@ -20,7 +19,7 @@ public sealed class DeckNamePresenter : SolvanePresenterBase<DeckNamePresenterAr
 
     public override void Initialize(DeckNamePresenterArgs args, SceneSharedParameters sceneShared)
     {
-        deckNameInputField.CharacterLimit = LongestName;
+        deckNameInputField.CharacterLimit = TextLimits.DeckName;
         args.Deck.Subscribe(deck =>
         {
             (deckNameInputField.Text, LuckText.Text) = (deck.Name, $"{deck.TotalLuckNum}");

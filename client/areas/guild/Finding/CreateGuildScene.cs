@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Guild.Presenters;
 using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
@@ -17,7 +18,7 @@ public sealed class CreateGuildScene : GuildPageSceneBase
 
     public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        GuildName.Text = $"{ApplicationContext.Current.User.UserInfo.Name.Value.CutTo(GuildTexts.NameLength - 1)}團";
+        GuildName.Text = $"{ApplicationContext.Current.User.UserInfo.Name.Value.CutTo(TextLimits.GuildName - 1)}團";
         Form.Condition = new();
 
         return base.Enter(options);
@@ -29,7 +30,7 @@ public sealed class CreateGuildScene : GuildPageSceneBase
     protected override void InitializeCore()
     {
         Form.Initialize(ConditionPurpose.Entry, SceneShared);
-        GuildName.CharacterLimit = GuildTexts.NameLength;
+        GuildName.CharacterLimit = TextLimits.GuildName;
         BindClick(CreateButton, () => GuildName.Text.Length == 0 ? GuildDialogs.Tell(Term.Shared.Error, Term.Guild.InputGuildNameTitle) : Create());
     }
 

@@ -1,5 +1,5 @@
-using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
@@ -40,7 +40,7 @@ public abstract class CallSceneBase : GuildPageSceneBase
         BindClick(Call.RequestButton, () => Publish(isUpdate: false));
         BindClick(Call.UpdateButton, () => Publish(isUpdate: true));
         BindClick(Call.CancelButton, Withdraw);
-        Call.ApealComment.CharacterLimit = GuildTexts.CommentLength;
+        Call.ApealComment.CharacterLimit = TextLimits.GuildComment;
         IsOn.Subscribe(isOn =>
         {
             Call.RequestButton.Show(!isOn);

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Data.GuildBattle;
+using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
@@ -58,9 +59,9 @@ public sealed class GuildSettingPresenter : SolvanePresenterBase<Unit>
             Guild.Follow(static status => status.BattleEntry2).Select(static entry => GuildTexts.OfEntry(entry)).SubscribeToText(BattleTime2),
             Guild.Follow(static status => status.HasTitles).Subscribe(titles => Title.SelectList = [.. (titles ?? []).Select(static title => ($"{title.TitleId}", title.Name))]),
             Guild.Follow(static status => status.Users.Select(_ => status.IsManager)).Subscribe(RoleChange),
-            Edit(GuildName, GuildTexts.NameLength, static status => status.Name, static name =>
+            Edit(GuildName, TextLimits.GuildName, static status => status.Name, static name =>
                 name.Length == 0 ? GuildDialogs.Tell(Term.Shared.Error, Term.Guild.InputGuildNameTitle) : Status.UpdateName(name)),
-            Edit(Message, GuildTexts.MessageLength, static status => status.Message, static message => Status.UpdateMessage(message)),
+            Edit(Message, TextLimits.GuildMessage, static status => status.Message, static message => Status.UpdateMessage(message)),
             Choose(Title, static status => status.Title.Select(static title => $"{title?.TitleId}"), static key => Status.UpdateTitle(int.Parse(key))),
             Title.SelectedKey.Where(string.IsNullOrEmpty).Subscribe(_ => Title.Text.Text = "無稱號"),
             Choose(Atmosphere, static status => status.Atmosphere.Select(static value => $"{value}"), static key => Status.UpdateAtmosphere(Enum.Parse<Atmosphere>(key))),

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildUnion.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Guild;
 
 namespace Solvane.Quorin.Areas.Guild.Presenters;
@@ -47,7 +48,7 @@ public sealed class GuildTopMasterAndManagerPresenter : SolvanePresenterBase<IRe
             model.Follow(static status => status.Response).Select(static guild => guild.GuildUnionId is null).SubscribeToShow(IndependentUnionBadge),
             model.Follow(static status => status.Message).Subscribe(_ => ShowMessage()),
             model.Follow(static status => status.Users.Select(_ => status)).Subscribe(ShowLeaders),
-            Comment.OnEditedAsObservable(GuildTexts.MessageLength).SubscribeToSend(text => model.Value.GuildStatus.Value!.UpdateMessage(text), ShowMessage),
+            Comment.OnEditedAsObservable(TextLimits.GuildMessage).SubscribeToSend(text => model.Value.GuildStatus.Value!.UpdateMessage(text), ShowMessage),
             GuildUnionButton.SubscribeClick(sceneShared.CanUserInput, static () => GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Push)))
             .AddTo(LifetimeDisposables);
 

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Lobby.Scenes;
-using Solvane.Quorin.Areas.Lobby.Scripts.Modifying;
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Data.Quest;
@@ -21,7 +20,7 @@ public static class LobbyCreating
         0,
         QuestDifficulty.None,
         isGrowable: false,
-        chosen => CreateRoom(chosen.Master, lobbyName.CutTo(LobbyRoomNameAndPassword.LongestName), "", roomId, createForTutorial: false).SelectMany(OpenAsync)).RunDetached();
+        chosen => CreateRoom(chosen.Master, lobbyName.CutTo(TextLimits.RoomName), "", roomId, createForTutorial: false).SelectMany(OpenAsync)).RunDetached();
 
     /// <summary>Gives none when the player has been told why not.</summary>
     public static IObservable<LobbyRoom?> CreateRoom(IBattleQuestMasterResponse quest, string name, string password, ChatRoomId lobbyCreatedChatRoomId, bool createForTutorial)

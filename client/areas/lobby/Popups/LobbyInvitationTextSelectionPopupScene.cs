@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Quest;
 using Talmet.Quorin.Components.Imprex;
 
@@ -42,8 +43,6 @@ public sealed class LobbyInvitationTextListPresenter : RowListPresenter<UserLobb
 /// <summary>Each edit is saved at once.</summary>
 public sealed class LobbyInvitationTextPresenter : SolvanePresenterBase<UserLobbyInvitationTextResponse>
 {
-    private const int LongestText = 32;
-
     private static readonly Logger logger = new(nameof(LobbyInvitationTextPresenter));
 
     [Stored]
@@ -56,7 +55,7 @@ public sealed class LobbyInvitationTextPresenter : SolvanePresenterBase<UserLobb
 
     public override void Initialize(UserLobbyInvitationTextResponse record, SceneSharedParameters sceneShared)
     {
-        (InputField.CharacterLimit, InputField.Text) = (LongestText, record.Text);
+        (InputField.CharacterLimit, InputField.Text) = (TextLimits.RoomInvitation, record.Text);
         InputField.OnEndEditAsObservable()
             .Select(_ => InputField.Text = Text)
             .DistinctUntilChanged()

@@ -1,17 +1,16 @@
+using Solvane.Share.Logics;
+
 namespace Solvane.Quorin.Areas.Lobby.Scripts.Modifying;
 
 /// <summary>What a room may be called, and what may lock it.</summary>
 public static class LobbyRoomNameAndPassword
 {
-    public const int LongestName = 12;
-    public const int PasswordLength = 4;
-
-    public static bool IsValidPassword(string? password) => password is { Length: PasswordLength } && password.All(char.IsDigit);
+    public static bool IsValidPassword(string? password) => password is { Length: TextLimits.RoomPassword } && password.All(char.IsDigit);
 
     /// <summary>Empty for a name that will do.</summary>
     public static string GetLobbyNameAlertText(string? name) =>
         string.IsNullOrEmpty(name) ? Term.Quest.LobbyNameEmptyAlert.GetTerm()
-        : name.Length > LongestName ? Term.Quest.LobbyNameTooLongAlert.GetTerm()
+        : name.Length > TextLimits.RoomName ? Term.Quest.LobbyNameTooLongAlert.GetTerm()
         : string.IsNullOrWhiteSpace(name) ? Term.Quest.LobbyNameInvalidAlert.GetTerm()
         : "";
 }

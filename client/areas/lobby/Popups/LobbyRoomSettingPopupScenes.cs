@@ -6,6 +6,7 @@ using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Share.HubRequests.Lobby;
+using Solvane.Share.Logics;
 using Talmet.Quorin.Components.Imprex;
 
 namespace Solvane.Quorin.Areas.Lobby.Scenes;
@@ -64,7 +65,7 @@ public abstract class LobbyRoomNameAndPasswordPopupBase<TArgs> : ArgumentPopupSc
         RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync());
         new CompositeDisposable(
             OkButton.SubscribeClick(CanUserInput, OkAsync),
-            LobbyNameInput.CutOnEndEdit(static () => LobbyRoomNameAndPassword.LongestName),
+            LobbyNameInput.CutOnEndEdit(static () => TextLimits.RoomName),
             Observable.EveryChange(() => (LobbyNameInput.Text, PasswordInput.Text, PasswordToggle.Selected.Value)).Subscribe(_ => Check())).AddTo(LifetimeDisposables);
     }
 
@@ -112,7 +113,7 @@ public sealed class LobbyCreatingPopupScene : LobbyRoomNameAndPasswordPopupBase<
     }
 
     protected override void Fill(LobbyCreatingPopupSceneArgs args) =>
-        Reset(Term.Quest.LobbyDefaultRoomName.GetTermFormat(ApplicationContext.Current.User.UserInfo.Name.Value).CutTo(LobbyRoomNameAndPassword.LongestName), "");
+        Reset(Term.Quest.LobbyDefaultRoomName.GetTermFormat(ApplicationContext.Current.User.UserInfo.Name.Value).CutTo(TextLimits.RoomName), "");
 
     protected override IObservable<Unit> OkAsync() => LobbyCreating.CreateRoom(Args.Quest, LobbyName, Password, default, Args.ForTutorial).SelectMany(CloseAsync);
 }

@@ -8,8 +8,6 @@ namespace Solvane.Quorin.Areas.Accessory.Scripts;
 /// <summary>A mix that the player is putting together: the accessory whose luck is to rise, and the others of its recipe that go into it.</summary>
 public sealed class AccessoryMixMaterialSelect(AccessoryMixAnimationPresenter animationPresenter) : DisposableLogicBase
 {
-    public const int MostMaterials = 5;
-
     private const int MidiumGain = 6;
     private const int HighGain = 20;
 
@@ -22,7 +20,7 @@ public sealed class AccessoryMixMaterialSelect(AccessoryMixAnimationPresenter an
 
     public int SlotCount => MixType switch
     {
-        AccessoryMixType.Mix => MostMaterials,
+        AccessoryMixType.Mix => GameRules.MostMixMaterials,
         AccessoryMixType.LimitBreak => 1,
         _ => 0,
     };

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Data.Quest;
+using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Quest.Scenes;
 
@@ -13,8 +14,6 @@ public sealed class QuestBoostSelectPopupSceneArgs(
     QuestBoostSelectTabCategory tabCategory, IBattleQuestMasterResponse questMaster, bool isLobby, bool isApFree, QuestDropBoostStatus? lastBoostStatus, bool hostsOthers)
     : PopupSceneArgsBase(SceneNames.QuestBoostSelectPopup)
 {
-    private const int HighestBoost = 10;
-
     public QuestBoostSelectTabCategory TabCategory { get; } = lastBoostStatus switch
     {
         null => tabCategory,
@@ -36,7 +35,7 @@ public sealed class QuestBoostSelectPopupSceneArgs(
     /// <summary>As many runs as one full bar pays for, and those that are free.</summary>
     public int GetHighestMultiplier(int maxAp) => questMaster.UseStamina == 0
         ? 1
-        : Math.Min(HighestBoost, Math.Max(1, maxAp / questMaster.UseStamina) + (isApFree ? 1 : 0) + (hostsOthers ? 1 : 0));
+        : Math.Min(GameRules.HighestBoost, Math.Max(1, maxAp / questMaster.UseStamina) + (isApFree ? 1 : 0) + (hostsOthers ? 1 : 0));
 
     public int GetNeedAp(int multiplier) => questMaster.UseStamina * Math.Max(multiplier - (isApFree ? 1 : 0) - (hostsOthers && multiplier > 1 ? 1 : 0), 0);
 }

@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Exchange;
 
 namespace Solvane.Quorin.Areas.MyTown.Scenes;
@@ -35,14 +36,12 @@ public sealed class FreeDropTradeListScene : CampSceneBase
 /// <summary>An offer of the trader's.</summary>
 public sealed record FreeDropTradeElement(ExchangeItemResponse ExchangeItemResponse, int ExchangeEventId)
 {
-    private const int MostAtOnce = 999;
-
     public ISolvaneObject Item { get; } = SolvaneObjectBase.Create(ExchangeItemResponse.Item);
 
     /// <summary>How often the player can trade for it at once.</summary>
     public int MostTrades => ExchangeItemResponse.MaterialSet
         .Select(static material => material.Material.Num / material.RequireNum)
-        .Append(Math.Min(ExchangeItemResponse.CanBuyNum ?? MostAtOnce, MostAtOnce))
+        .Append(Math.Min(ExchangeItemResponse.CanBuyNum ?? GameRules.MostTrades, GameRules.MostTrades))
         .Min();
 
     public bool CanTrade => MostTrades > 0;

@@ -1,0 +1,25 @@
+namespace Solvane.Share.Logics;
+
+/// <summary>Numbers that hold for every player.</summary>
+public static class GameRules
+{
+    public const int SecondsPerStaminaPoint = 180;
+
+    /// <summary>By how many times a quest's cost and reward can grow.</summary>
+    public const int HighestBoost = 10;
+
+    /// <summary>Companions that a deck needs.</summary>
+    public const int FewestMembers = 5;
+
+    /// <summary>Friends before any places are bought.</summary>
+    public const int FriendPlaces = 200;
+
+    /// <summary>Accessories that are mixed into another at once.</summary>
+    public const int MostMixMaterials = 5;
+
+    /// <summary>The level from which a crafter can change.</summary>
+    public const int LevelToLeaveBeginner = 10;
+
+    /// <summary>Exchanges with the town's trader at once.</summary>
+    public const int MostTrades = 999;
+}
