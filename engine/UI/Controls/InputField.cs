@@ -127,6 +127,9 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
 
     internal override PointerShape PointerShape => PointerShape.Text;
 
+    /// <summary>It stays white, or it would look switched off while the mouse rests where one writes.</summary>
+    internal override float Light => 1;
+
     public override void OnPointerDown(PointerEventData data)
     {
         var wasFocused = IsFocused;

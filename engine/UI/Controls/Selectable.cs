@@ -111,7 +111,7 @@ public class Selectable : UIComponent, IPointerDownHandler, IPointerUpHandler, I
     }
 
     /// <summary>What it makes of the colours in it.</summary>
-    internal float Light => pointedSince is { } start ? 1 - (PointedShade * (float)Math.Min(1, (Time.RealtimeSinceStartup - start) / PointedFade)) : 1;
+    internal virtual float Light => pointedSince is { } start ? 1 - (PointedShade * (float)Math.Min(1, (Time.RealtimeSinceStartup - start) / PointedFade)) : 1;
 
     /// <summary>What the mouse pointer looks like over the control.</summary>
     internal virtual PointerShape PointerShape => PointerShape.Hand;
