@@ -37,7 +37,6 @@ internal sealed unsafe class EventReader
         [SDL_Keycode.SDLK_X] = Key.X,
         [SDL_Keycode.SDLK_Y] = Key.Y,
         [SDL_Keycode.SDLK_Z] = Key.Z,
-        [SDL_Keycode.SDLK_F12] = Key.F12,
     };
 
     private readonly Surface surface;

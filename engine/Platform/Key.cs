@@ -26,7 +26,6 @@ public enum Key
     X,
     Y,
     Z,
-    F12,
 }
 
 [Flags]
