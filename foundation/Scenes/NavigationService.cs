@@ -103,7 +103,8 @@ public partial class NavigationService : INavigationService
             return Observable.ReturnUnit();
         }
 
-        var loaded = SceneManager.FindAll<TalmetSceneBase>().FindAll(static scene => !scene.NavigationManaged);
+        // A message may have come already, whose scene is none of ours.
+        var loaded = SceneManager.FindAll<TalmetSceneBase>().FindAll(scene => !scene.NavigationManaged && scene.SceneObject.Scene?.Name == sceneArgs.SceneName);
         if (loaded.Count != 1)
         {
             throw new InvalidOperationException(loaded.Count == 0 ? "There is no loaded scene." : "There is multiple loaded scene.");

@@ -81,6 +81,18 @@ public sealed class GamePopupTests : GameSceneTest
     }
 
     [Fact]
+    public void A_message_may_come_before_the_first_scene()
+    {
+        Page.BeforeStart = static () =>
+        {
+            Service.PopupAsync<bool>(Question).Subscribe();
+            return Observable.EveryEndOfFrame().Where(static _ => Service.Messages.Box.Value is not null).Take(1).ToUnit();
+        };
+        Begin();
+        Assert.NotNull(Service.Messages.Box.Value);
+    }
+
+    [Fact]
     public void A_question_closes_itself_when_it_no_longer_matters()
     {
         Begin();

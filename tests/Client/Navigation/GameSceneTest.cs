@@ -25,6 +25,7 @@ public abstract class GameSceneTest : IDisposable
         Resources.ContentRoot = root;
         TermCache.Instance.Load();
         Page.MayLeave = static _ => Observable.Return(true);
+        Page.BeforeStart = Observable.NextFrame;
         Write("Start", "");
     }
 
@@ -125,6 +126,9 @@ public sealed class Page : SolvaneSceneBase
     /// <summary>Whether the player may leave.</summary>
     public static Func<bool, IObservable<bool>> MayLeave { get; set; } = static _ => Observable.Return(true);
 
+    /// <summary>What the game waits for before it shows its first scene.</summary>
+    public static Func<IObservable<Unit>> BeforeStart { get; set; } = Observable.NextFrame;
+
     public int Initialized { get; private set; }
 
     [Stored]
@@ -154,7 +158,7 @@ public sealed class Page : SolvaneSceneBase
 
     protected override void InitializeCore() => Initialized++;
 
-    protected override IObservable<Unit> OnApplicationStart() => Observable.NextFrame();
+    protected override IObservable<Unit> OnApplicationStart() => BeforeStart();
 }
 
 /// <summary>Waits for a server that is gone.</summary>
