@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
 using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI.Controls;
@@ -34,6 +35,10 @@ internal sealed class MonkeyJourneys : Journeys
 
     /// <summary>What people look for who want out.</summary>
     private static readonly string[] waysOut = ["home", "back", "close", "cancel", "skip", "ok", "start", "retire", "quit"];
+
+    /// <summary>What a hand strikes that lies on the keyboard.</summary>
+    private static readonly Key[] keys =
+        [Key.Enter, Key.Enter, Key.Enter, Key.Tab, Key.Backspace, Key.Delete, Key.Left, Key.Right, Key.Up, Key.Down, Key.Home, Key.End, Key.PageUp, Key.PageDown];
 
     private static readonly string[] words = ["", "阿燁", "<b>粗體</b>", "🏮🏮🏮", "12", "-1", "999999999999", "燈", "'; --", "一二三四五六七八九十一二三四五六七八九十"];
 
@@ -232,7 +237,7 @@ internal sealed class MonkeyJourneys : Journeys
 
     private void Act()
     {
-        switch (dice.Next(20))
+        switch (dice.Next(28))
         {
             case 0:
                 Escape();
@@ -253,10 +258,47 @@ internal sealed class MonkeyJourneys : Journeys
             case < 12:
                 Use(IsOnTop);
                 break;
-            default:
+            case < 20:
                 Use();
                 break;
+            case 20 or 21:
+                Click(AnyPoint(), button: 1);
+                break;
+            case 22:
+                Click(AnyPoint(), button: 3);
+                break;
+            case 23 or 24:
+                Input.Point(AnyPoint());
+                Input.TurnWheel(new(0, dice.Next(-5, 6)));
+                Wait(0.25f);
+                break;
+            case < 27:
+                var key = keys[dice.Next(keys.Length)];
+                Diary.Note($"monkey strikes {key}");
+                Input.Strike(key);
+                Wait(0.25f);
+                break;
+            default:
+                BeTold();
+                break;
         }
+    }
+
+    /// <summary>Another mouse button than the left one.</summary>
+    private static void Click(Vector2 point, int button)
+    {
+        Diary.Note($"monkey clicks with button {button} on {(Places.HitAt(point) is { } hit ? Places.Describe(hit) : "nothing")}");
+        Input.Point(point);
+        Input.HoldButton(button, isDown: true);
+        Input.HoldButton(button, isDown: false);
+        Wait(0.25f);
+    }
+
+    /// <summary>A message or question comes up, as it can at any time.</summary>
+    private void BeTold()
+    {
+        Diary.Note("monkey is told something");
+        NavigationService.Current?.PopupAsync<bool>(new OkCancelPopUpSceneArgs { Body = "有事要說。", OkButtonText = "好", CancelButtonText = dice.Next(2) == 0 ? "不要" : null }).Subscribe();
     }
 
     /// <summary>Taps any control within reach, now and then for long, or the middle of the screen if there is none.</summary>
