@@ -1,8 +1,10 @@
 using System.Reflection;
 using System.Xml;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.UI.Buttons;
 using Talmet.Quorin.Components.Imprex;
+using Talmet.Quorin.Scene;
 
 namespace Game.Tests;
 
@@ -12,6 +14,17 @@ public sealed class ContentTests : IDisposable
     /// <summary>Buttons that cover a whole screen, and things that put on a show of their own when they are touched.</summary>
     private static readonly string[] silent =
         ["skip", "next", "onward", "anywhere", "cover", "filter", "night", "gallery", "touch", "poke", "drum", "mode", "box1", "box2", "box3", "box4", "box5"];
+
+    /// <summary>Popups whose green button spends, destroys or decides something. Who hurries on with Enter mustn't do so.</summary>
+    private static readonly string[] dear =
+    [
+        "AccessoryDissolutionComfirm", "AccessoryMixLuckOverConfirm", "AccessoryMixMaterialSelectConfirm", "AccessoryRecipeConfirmPopup",
+        "AccessoryRemakeResultSelect", "AccountRestoration", "CharacterEvolutionConfirmPopup", "ColosseumBattleRemainNumShopBuyPopup",
+        "CrafterChangeConfirm", "GachaConfirmPopup", "GuildUnionConfirmApplicationPopup", "GuildUnionConfirmRemoveGuildPopup",
+        "PaymentShopPurchaseConfirm", "QuestApHealByJewelPopup", "SelectGatherCrystalPopup", "ShopAccessoryExtend", "ShopAgeConfirm",
+        "ShopAgeConfirmPopup", "ShopPurchaseConfirm", "ShopRestockPopup", "ShopSellMaterialExecutePopup", "SpecificTradeLaw",
+        "TotalLuckCraftAccessoryConfirmPopup", "UniqueShop",
+    ];
 
     private readonly List<string> faults = [];
 
@@ -27,6 +40,7 @@ public sealed class ContentTests : IDisposable
             var scene = new Scene(name);
             Try(() => _ = new ContentBuilder(Resources.ReadScene(name)).BuildScene(scene).Count());
             Array.ForEach([.. scene.Roots], root => ExpectAnswers(name, root));
+            ExpectEnter(name, scene);
             scene.Clear();
         }
 
@@ -60,6 +74,18 @@ public sealed class ContentTests : IDisposable
         .Where(static button => button.GetComponent<ImprexApplier>() is null && button.GetComponent<ButtonReactivity>() is null
             && button.GetComponent<ButtonSound>() is null && button.GetComponent<PointerClickSound>() is null)
         .Select(button => $"{file}: the button '{button.SceneObject.Name}' neither sounds nor moves when it is tapped."));
+
+    /// <summary>Enter presses the one green button of a popup.</summary>
+    private void ExpectEnter(string file, Scene scene)
+    {
+        Button[] green = [.. scene.Roots.SelectMany(static root => root.GetComponentsInChildren<Button>(includeInactive: true)).Where(IsGreen)];
+        if (green is [var button] && scene.Roots.Any(static root => root.GetComponentInChildren<IPopup>(includeInactive: true) is not null) && button.GetComponent<MainButton>()?.enabled == true == dear.Contains(file))
+        {
+            faults.Add($"{file}: Enter {(dear.Contains(file) ? "presses" : "doesn't press")} the button '{button.SceneObject.Name}'.");
+        }
+    }
+
+    private static bool IsGreen(Button button) => button.GetComponent<ImprexApplier>()?.ImprexSources is [var style] && style == Resources.Load<SceneObject>("Shared/Styles/ButtonGreen");
 
     private void AssertNoFaults() => Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
 

@@ -19,12 +19,14 @@ public static class SolvaneNavigationServiceExtentions
         public IObservable<Unit> TellAsync(Enum title, Enum body) => service.TellAsync(title, body.GetTerm());
 
         /// <summary>Gives true for OK, false for cancel.</summary>
-        public IObservable<bool> ShowOkCancelPopUpAsync(string title, string body) => service.Ask(new()
+        /// <param name="isDear">Whether OK loses what can't be had again; Enter doesn't press it then.</param>
+        public IObservable<bool> ShowOkCancelPopUpAsync(string title, string body, bool isDear = false) => service.Ask(new()
         {
             Title = title,
             Body = body,
             OkButtonText = Term.Shared.OK.GetTerm(),
             CancelButtonText = Term.Shared.Cancel.GetTerm(),
+            IsDear = isDear,
         });
 
         /// <summary>A message that concerns the whole game.</summary>

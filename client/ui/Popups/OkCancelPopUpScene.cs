@@ -1,3 +1,4 @@
+using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Shared.Scenes;
@@ -84,6 +85,7 @@ public class OkCancelPopUpScene : SolvanePopupSceneBase
         (Title.Text, Body.Text) = (Args.Title ?? "", Args.Body ?? "");
         ShowButton(OkButton, OkButtonText, Args.OkButtonText);
         ShowButton(CancelButton, CancelButtonText, Args.CancelButtonText);
+        OkButton.GetComponent<MainButton>()?.enabled = !Args.IsDear;
     }
 
     /// <summary>Popups below it step back. They come forward again when there is nothing more to read.</summary>

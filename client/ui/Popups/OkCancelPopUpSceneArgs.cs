@@ -18,6 +18,9 @@ public class OkCancelPopUpSceneArgs(string sceneName) : PopupSceneArgsBase(scene
     /// <inheritdoc cref="OkButtonText"/>
     public string? CancelButtonText { get; set; }
 
+    /// <summary>Whether OK spends or loses what is dear. Enter doesn't press it then, or who hurries through the messages would.</summary>
+    public bool IsDear { get; set; }
+
     /// <summary>Its first value closes the popup as cancel does.</summary>
     public IObservable<Unit>? CancelObservable { get; set; }
 

@@ -29,7 +29,7 @@ public sealed class UnauthenticatedErrorPopup
 
     /// <summary>Makes the player a new one, if they agree.</summary>
     public IObservable<Unit> ResetUserAsync() => Navigation
-        .ShowOkCancelPopUpAsync(Term.Shared.ResetUserConfirmTitle.GetTerm(), Term.Shared.ResetUserConfirmBody.GetTerm())
+        .ShowOkCancelPopUpAsync(Term.Shared.ResetUserConfirmTitle.GetTerm(), Term.Shared.ResetUserConfirmBody.GetTerm(), isDear: true)
         .SelectMany(static isAgreed => isAgreed ? Reset() : Observable.ReturnUnit());
 
     public IObservable<Unit> CancelAsync()

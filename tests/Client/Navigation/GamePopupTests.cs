@@ -68,16 +68,21 @@ public sealed class GamePopupTests : GameSceneTest
         Assert.Equal("SE_0011", SolvaneAudioManager.Playing[^1].GetName());
     }
 
-    [Fact]
-    public void Enter_answers_a_question()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Enter_answers_a_question_unless_yes_is_dear(bool isDear)
     {
         Begin();
+        using var backKey = HardwareBackButtonObserver.EnableSceneBackBehavior();
         _ = new SceneObject("events", typeof(EventSystem), typeof(StandaloneInputModule));
-        var result = Service.PopupAsync<bool>(new OkCancelPopUpSceneArgs { OkButtonText = "好", CancelButtonText = "不" });
+        var result = Service.PopupAsync<bool>(new OkCancelPopUpSceneArgs { OkButtonText = "好", CancelButtonText = "不", IsDear = isDear });
         StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene { CanGlobalBack: true });
         Play(0.5f);
         Input.Strike(Key.Enter);
-        Assert.Equal([true], Finish(result));
+        Play(0.5f);
+        Input.Strike(Key.Escape);
+        Assert.Equal([!isDear], Finish(result));
     }
 
     [Fact]

@@ -65,7 +65,7 @@ public sealed class NoteEditScene : ChatPageSceneBase
 
     /// <summary>Nobody loses what they have written without a question.</summary>
     protected override IObservable<Unit> Back() => Draft == saved ? base.Back()
-        : Navigation.ShowOkCancelPopUpAsync("還沒有儲存", "離開的話，寫到一半的內容會不見。\n要離開嗎？").SelectMany(isSure => isSure ? base.Back() : Observable.ReturnUnit());
+        : Navigation.ShowOkCancelPopUpAsync("還沒有儲存", "離開的話，寫到一半的內容會不見。\n要離開嗎？", isDear: true).SelectMany(isSure => isSure ? base.Back() : Observable.ReturnUnit());
 
     /// <summary>A changed note gets a new screen in place of the one that led here.</summary>
     private IObservable<Unit> Save()

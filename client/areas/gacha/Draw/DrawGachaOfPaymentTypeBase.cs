@@ -123,6 +123,7 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
         Body = body,
         OkButtonText = ok?.GetTerm(),
         CancelButtonText = Term.Gacha.GachaBack.GetTerm(),
+        IsDear = ok == Term.Gacha.GachaDraw,
     });
 
     /// <summary>The header keeps quiet about the new power until the results have been seen.</summary>

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
+using Solvane.Quorin.Features.Input;
 
 namespace Solvane.Quorin.Areas.Bazaar.Presenters;
 
@@ -63,6 +64,9 @@ public sealed class BazaarDialog : ScriptComponent
         BazaarAction.ShowOn(Submit, step.Submit);
         BazaarAction.ShowOn(Other, step.Other);
         BazaarAction.ShowOn(Cancel, step.Cancel);
+
+        // Enter says yes to nothing that costs.
+        Submit.GetComponent<MainButton>()!.enabled = step.Cancel is null;
 
         // The back key goes through this button, even while it is hidden.
         Cancel.Interactable = true;

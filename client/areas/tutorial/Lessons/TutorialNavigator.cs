@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
+using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.UI;
 using Talmet.Quorin;
 
@@ -21,6 +22,7 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
     private readonly TutorialMessage tutorialMessage = new("", "", VerticalAlignment.Center);
     private readonly SerialDisposable stepDisposable = new();
     private Button tapTarget = null!;
+    private MainButton enterTarget = null!;
 
     /// <summary>The step that was shown when the player left the screen.</summary>
     private TutorialNavigationStep? interrupted;
@@ -51,7 +53,8 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
         Array.ForEach(Steps, static step => step.Hide());
         CommonCamera.Instance.ApplyCameraToScene(GetComponentsInChildren<Canvas>(true), isOverlap: false);
         tapTarget = StepsPanel.SceneObject.GetOrAddComponent<Button>();
-        tapTarget.enabled = false;
+        enterTarget = StepsPanel.SceneObject.GetOrAddComponent<MainButton>();
+        ListenToTaps(false);
         messageBox = Resources.Load<TutorialMessageBoxPresenter>("Prefabs/Tutorial/TutorialMessageBox")!.Copy(Transform);
         messageBox.Initialize(tutorialMessage);
         SceneObject.SetActive(false);
@@ -157,9 +160,11 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
 
     private IObservable<Unit> WaitForTap()
     {
-        tapTarget.enabled = true;
-        return tapTarget.OnClickAsObservable().Take(1).Do(_ => tapTarget.enabled = false);
+        ListenToTaps(true);
+        return tapTarget.OnClickAsObservable().Take(1).Do(_ => ListenToTaps(false));
     }
+
+    private void ListenToTaps(bool isWaiting) => tapTarget.enabled = enterTarget.enabled = isWaiting;
 
     private void SetCurrentStep(TutorialNavigationStep? step, bool blockInteraction)
     {
