@@ -11,6 +11,7 @@ public abstract partial class BattleMemberPresenter
     private const int SettlingFrames = 30;
 
     private const float DyingSeconds = 1.8f;
+    private const float ReadingSeconds = 4;
 
     private CommandSkillCategory lastCommandSkillCategory;
 
@@ -117,14 +118,20 @@ public abstract partial class BattleMemberPresenter
         return field.IsClearOrGameOver.Value || (bosses.Count > 0 && bosses.TrueForAll(static boss => boss.DeadStatus.Value.Dead.IsCompleteDead()));
     }
 
-    /// <summary>A tap aims at the member; holding it shows what it resists until the finger goes.</summary>
+    /// <summary>A tap aims at the member; holding it shows what it resists until the finger goes. After a click of the right mouse button, there is time to read.</summary>
     private void ObserveTouches()
     {
+        var reading = new SerialDisposable().AddTo(LifetimeDisposables);
+
         // The figure of an enemy may stand apart from its view.
         var triggers = Array.ConvertAll([SceneObject, Actor.SceneObject], static part => part.GetOrAddComponent<ObservableLongPointerDownTrigger>()).Distinct().ToList();
-        triggers.Select(static trigger => trigger.OnPointerUpAsObservable()).Merge().Subscribe(_ =>
+        triggers.Select(static trigger => trigger.OnPointerUpAsObservable()).Merge().Subscribe(press =>
         {
-            if (Member.ResistInfo.Visible.Value)
+            if (press.Button == PointerButton.Right)
+            {
+                reading.Disposable = Observable.Timer(ReadingSeconds).Subscribe(_ => ShowInfo(false));
+            }
+            else if (Member.ResistInfo.Visible.Value)
             {
                 ShowInfo(false);
             }
@@ -134,8 +141,17 @@ public abstract partial class BattleMemberPresenter
             }
         }).AddTo(LifetimeDisposables);
         triggers.Select(static trigger => trigger.OnLongPointerDownAsObservable()).Merge()
-            .Where(_ => !Member.BattleField.IsTutorial && !Member.BattleField.AllMembers().Any(static other => other.ResistInfo.Visible.Value))
-            .Subscribe(_ => ShowInfo(true)).AddTo(LifetimeDisposables);
+            .Where(press => !Member.BattleField.IsTutorial && (press.Button == PointerButton.Right || !Member.BattleField.AllMembers().Any(static other => other.ResistInfo.Visible.Value)))
+            .Subscribe(_ =>
+            {
+                reading.Disposable = null;
+                foreach (var other in Member.BattleField.AllMembers())
+                {
+                    other.ResistInfo.Visible.Value = other.SimpleDeckInfoVisible.Value = false;
+                }
+
+                ShowInfo(true);
+            }).AddTo(LifetimeDisposables);
 
         // The lifting of the finger may have been lost while the picture stood still.
         Member.OnRefreshDisplay.Where(static _ => Input.Touches.IsEmpty).Subscribe(_ => ShowInfo(false)).AddTo(LifetimeDisposables);
