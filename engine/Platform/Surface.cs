@@ -29,7 +29,6 @@ public sealed unsafe partial class Surface : IDisposable
         {
             SDL_GL_SetSwapInterval(1);
             FitWindow();
-            SDL_EnableScreenSaver();
             Application.Quitting += RememberPlace;
         }
         else
@@ -161,6 +160,7 @@ public sealed unsafe partial class Surface : IDisposable
         SDL_SetHint("SDL_IME_IMPLEMENTED_UI", "composition");
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         SDL_SetHint("SDL_PEN_TOUCH_EVENTS", "0");
+        SDL_SetHint("SDL_VIDEO_ALLOW_SCREENSAVER", "1");
         SDL_SetHint("SDL_VIDEO_DRIVER", isWindow ? "" : "offscreen");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) && !isWindow)
         {
