@@ -54,7 +54,7 @@ public abstract class GrowSceneBase : CampSceneBase
 
     protected static IObservable<bool> AskAsync(Enum title, Enum body, Enum ok, Enum? cancel = null) => NavigationService.Current
         .NavigateWithWaitResultAsync<bool>(
-            new OkCancelPopUpSceneArgs { Title = title.GetTerm(), Body = body.GetTerm(), OkButtonText = ok.GetTerm(), CancelButtonText = cancel?.GetTerm() },
+            new OkCancelPopUpSceneArgs { Title = title.GetTerm(), Body = body.GetTerm(), OkButtonText = ok.GetTerm(), CancelButtonText = cancel?.GetTerm(), IsDear = cancel is not null },
             keepCurrentScene: true);
 
     protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && AnimationState.Value == GrowAnimationState.None;
