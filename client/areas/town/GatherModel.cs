@@ -74,12 +74,13 @@ public sealed class GatherModel
 
     public static IObservable<Unit> Announce(int[] recipes, bool hasWait) => ApplicationContext.Current.User.AccessoryRecipeList.OpenReleaseRecipeScene(recipes, hasWait);
 
-    /// <summary>"1小時5分" or "59分30秒".</summary>
-    public static string RemainingUntil(DateTime end) => (end > SystemClock.Now ? end - SystemClock.Now : TimeSpan.Zero) switch
-    {
-        { TotalHours: >= 1 } left => Term.Gather.RemainHours.GetTermFormat((int)left.TotalHours, left.Minutes),
-        var left => Term.Gather.RemainSmallerThanHour.GetTermFormat(left.Minutes, left.Seconds),
-    };
+    /// <summary>"1小時5分" or "59分30秒", anew every second.</summary>
+    public static IObservable<string> CountDownTo(DateTime end) => Observable.Interval(1).StartWith(0)
+        .Select(_ => (end > SystemClock.Now ? end - SystemClock.Now : TimeSpan.Zero) switch
+        {
+            { TotalHours: >= 1 } left => Term.Gather.RemainHours.GetTermFormat((int)left.TotalHours, left.Minutes),
+            var left => Term.Gather.RemainSmallerThanHour.GetTermFormat(left.Minutes, left.Seconds),
+        });
 
     public IObservable<Unit> Refresh(bool withGetRewards) => new SolvaneClient().Gather.GetGatherStatusAsync(withGetRewards).Do(DataRefresh).ToUnit();
 

@@ -124,7 +124,7 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
 
     /// <summary>Counts down while the pet works.</summary>
     private static IObservable<string> DescribeHelp(GatherCharacterHelpResponse? status) => status is { IsOpen: true }
-        ? Observable.Interval(1).StartWith(0).Select(_ => GatherModel.RemainingUntil(status.FinalizableTime))
+        ? GatherModel.CountDownTo(status.FinalizableTime)
         : Observable.Return("史普利");
 
     /// <summary>Tells each second that the pet's time is over, until the server says so too.</summary>

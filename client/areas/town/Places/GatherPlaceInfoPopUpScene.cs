@@ -14,6 +14,8 @@ public sealed class GatherPlaceInfoPopUpSceneArgs(GatherPlaceResponse info, Gath
 /// <summary>How far a place has grown, and what can be found there.</summary>
 public sealed class GatherPlaceInfoPopUpScene : ArgumentPopupSceneBase<GatherPlaceInfoPopUpSceneArgs>
 {
+    private readonly SerialDisposable clock = new();
+
     [Stored]
     private GatherExpGrownUpPresenter growth = null!;
 
@@ -32,6 +34,7 @@ public sealed class GatherPlaceInfoPopUpScene : ArgumentPopupSceneBase<GatherPla
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(closeButton);
+        clock.AddTo(LifetimeDisposables);
         growth.Initialize(Unit.Default, SceneShared);
         itemListPresenter.Initialize(Unit.Default, SceneShared);
     }
@@ -42,9 +45,10 @@ public sealed class GatherPlaceInfoPopUpScene : ArgumentPopupSceneBase<GatherPla
         growth.ShowAtRest(info);
         criticalStarNum.Text = new string('★', info.CurrentCriticalStarNum).PadRight(info.MaxCriticalStarNum, '☆');
         itemListPresenter.ShowFinds(info.GatherbleItems);
-        spriInfo.Text = help is { IsOpen: true } && help.GatherId == info.GatherId
-            ? $"{Term.Gather.RemainHelpCharacterCaption.GetTerm()} {GatherModel.RemainingUntil(help.FinalizableTime)}"
-            : "";
-        spriInfo.Show(spriInfo.Text.Length > 0);
+        var end = help is { IsOpen: true } && help.GatherId == info.GatherId ? help.FinalizableTime : (DateTime?)null;
+        spriInfo.Show(end is not null);
+        clock.Disposable = end is { } time
+            ? GatherModel.CountDownTo(time).Subscribe(left => spriInfo.Text = $"{Term.Gather.RemainHelpCharacterCaption.GetTerm()} {left}")
+            : null;
     }
 }

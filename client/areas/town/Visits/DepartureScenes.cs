@@ -123,6 +123,8 @@ public sealed class DepartureExpeditionPopupSceneArgs(ExpeditionStatusResponse e
 
 public sealed class DepartureExpeditionPopupScene : ReportPopupSceneBase<DepartureExpeditionPopupSceneArgs>
 {
+    private readonly SerialDisposable clock = new();
+
     [Stored]
     private TextElement title = null!;
 
@@ -134,11 +136,17 @@ public sealed class DepartureExpeditionPopupScene : ReportPopupSceneBase<Departu
 
     protected override string Cue => "SE_1319";
 
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        clock.AddTo(LifetimeDisposables);
+    }
+
     protected override string Report(DepartureExpeditionPopupSceneArgs args)
     {
         var trip = args.ExpeditionStatus;
         title.Text = (args.IsNew ? Term.Gather.DepartureExpedition : Term.Gather.AlreadyExpedition).GetTerm();
-        remainTime.Text = $"{Term.Gather.RemainRetunedExpedition.GetTerm()} {GatherModel.RemainingUntil(trip.ReturnDate)}";
+        clock.Disposable = GatherModel.CountDownTo(trip.ReturnDate).Subscribe(left => remainTime.Text = $"{Term.Gather.RemainRetunedExpedition.GetTerm()} {left}");
         avatar.ShowUser(trip.VisitorUser, args.IsNew ? AvatarActionState.Run : AvatarActionState.Walk);
         return (args.IsNew ? Term.Gather.DepartureExpeditionMessage : Term.Gather.AlreadyExpeditionMessage).GetTermFormat(trip.TargetUser.Name);
     }
