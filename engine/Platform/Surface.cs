@@ -52,7 +52,10 @@ public sealed unsafe partial class Surface : IDisposable
     {
         SDL_SetAppMetadata(title, Application.Version, Application.Name);
         Start(isWindow: true);
-        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+
+        // A maximised window would lose its size to the smallest one if that were set in the open, and some desktops end the program for it.
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+            | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         var window = Existing(WindowPlace.Open(title, flags));
         SDL_SetWindowMinimumSize(window, Screen.Width / 2, Screen.Height / 2);
         if (icon is not null && Resources.Folder.Find(icon, ".svg") is { } file)
@@ -60,6 +63,7 @@ public sealed unsafe partial class Surface : IDisposable
             WindowIcon.Show(window, file);
         }
 
+        SDL_ShowWindow(window);
         return new(window, isWindow: true, scale: 1);
     }
 
@@ -160,6 +164,9 @@ public sealed unsafe partial class Surface : IDisposable
         SDL_SetHint("SDL_IME_IMPLEMENTED_UI", "composition");
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         SDL_SetHint("SDL_PEN_TOUCH_EVENTS", "0");
+
+        // Who comes back from another window presses what they click on, as everywhere.
+        SDL_SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
         SDL_SetHint("SDL_VIDEO_ALLOW_SCREENSAVER", "1");
         SDL_SetHint("SDL_VIDEO_DRIVER", isWindow ? "" : "offscreen");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) && !isWindow)
