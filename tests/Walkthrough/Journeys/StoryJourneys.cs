@@ -67,7 +67,7 @@ internal sealed class StoryJourneys : Journeys
         Drag(new(320, 60), new(320, 330));
         Until(() => !The<ScenarioPlayerScene>().ScenarioPlayer.IsAuto.Value);
         Look("Scrolled");
-        Tap("skip");
+        Escape();
         Reach("ScenarioOutlinePopup");
         Tap("ok");
         Reach("ScenarioStoryList");

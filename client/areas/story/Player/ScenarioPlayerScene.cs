@@ -61,6 +61,8 @@ public sealed class ScenarioPlayerScene : SolvanePageSceneBase
         return base.OnLeave(options);
     }
 
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => SkipAsync();
+
     /// <summary>The story doesn't go on by itself while the reader is asked.</summary>
     public IObservable<Unit> SkipAsync()
     {
