@@ -24,4 +24,8 @@ public abstract class SolvaneCollectionPresenterBase<T, TSceneShared> : Collecti
 }
 
 /// <inheritdoc/>
-public abstract class SolvaneCollectionPresenterBase<T> : SolvaneCollectionPresenterBase<T, SceneSharedParameters>;
+public abstract class SolvaneCollectionPresenterBase<T> : SolvaneCollectionPresenterBase<T, SceneSharedParameters>
+{
+    /// <summary>For rows that present an element of the list as it is.</summary>
+    protected override void OnAfterItemAdd(SceneObject presenter, T model, int index) => presenter.GetComponent<SolvanePresenterBase<T>>()!.Initialize(model, SceneShared);
+}

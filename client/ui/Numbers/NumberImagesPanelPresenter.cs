@@ -35,9 +35,6 @@ public class NumberImageCollectionPresenter : SolvaneCollectionPresenterBase<int
     protected override PanelBase Panel => NumberImagesBase;
 
     protected override SceneObject SelectTemplate(int item) => NumberImage.SceneObject;
-
-    protected override void OnAfterItemAdd(SceneObject presenter, int model, int index) =>
-        presenter.GetComponent<NumberImagePanelPresenter>()!.Initialize(model, SceneShared);
 }
 
 /// <summary>One digit.</summary>

@@ -17,8 +17,6 @@ public abstract class HomeBannerListPresenter<T, TPresenter> : SolvaneCollection
     protected override PanelBase Panel => ParentPanel;
 
     protected override SceneObject SelectTemplate(T item) => Prefab.SceneObject;
-
-    protected override void OnAfterItemAdd(SceneObject presenter, T model, int index) => presenter.GetComponent<TPresenter>()!.Initialize(model, SceneShared);
 }
 
 public sealed class HomeEventBannersPresenter : HomeBannerListPresenter<HomeEventBannerElement, HomeEventBannerPresenter>;

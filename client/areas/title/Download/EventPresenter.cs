@@ -41,7 +41,4 @@ public sealed class EventSchedulePresenter : SolvaneCollectionPresenterBase<Even
     protected override PanelBase Panel => ParentPanel;
 
     protected override SceneObject SelectTemplate(EventModel item) => Template.SceneObject;
-
-    protected override void OnAfterItemAdd(SceneObject presenter, EventModel model, int index) =>
-        presenter.GetComponent<EventPresenter>()!.Initialize(model, SceneShared);
 }

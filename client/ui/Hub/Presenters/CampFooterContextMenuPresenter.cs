@@ -40,7 +40,4 @@ public sealed class CampFooterContextMenuItemsPresenter : SolvaneCollectionPrese
     protected override PanelBase Panel => ButtonsContainer;
 
     protected override SceneObject SelectTemplate(CampFooterShortcut item) => Template.SceneObject;
-
-    protected override void OnAfterItemAdd(SceneObject presenter, CampFooterShortcut model, int index) =>
-        presenter.GetComponent<CampFooterContextMenuPresenter>()!.Initialize(model, SceneShared);
 }

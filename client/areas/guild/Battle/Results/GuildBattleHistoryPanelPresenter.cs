@@ -14,9 +14,6 @@ public sealed class GuildBattleHistoryPanelCollectionPresenter : SolvaneCollecti
     protected override PanelBase Panel => BasePanel;
 
     protected override SceneObject SelectTemplate(GuildBattleResultSummaryResponse item) => Prefab.SceneObject;
-
-    protected override void OnAfterItemAdd(SceneObject presenter, GuildBattleResultSummaryResponse model, int index) =>
-        presenter.GetComponent<GuildBattleHistoryPanelPresenter>()!.Initialize(model, SceneShared);
 }
 
 /// <summary>A past battle, and the way to its result.</summary>

@@ -16,9 +16,6 @@ public sealed class GuildMemberDeckListPresenter : SolvaneCollectionPresenterBas
     protected override PanelBase Panel => ParentPanel;
 
     protected override SceneObject SelectTemplate(GuildMembersDeckElement item) => Prefab.SceneObject;
-
-    protected override void OnAfterItemAdd(SceneObject presenter, GuildMembersDeckElement model, int index) =>
-        presenter.GetComponent<GuildMemberDeckPresenter>()!.Initialize(model, SceneShared);
 }
 
 /// <summary>A member, the deck, and the way to their profile.</summary>
