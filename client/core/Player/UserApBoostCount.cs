@@ -16,7 +16,7 @@ public sealed class UserApBoostCount : DisposableLogicBase
         record = response;
         UpdateBoostCountEvent.AddTo(LifetimeDisposables);
         Observable.Interval(1, ignoreTimeScale: true)
-            .Where(_ => !isRefreshing && record?.LastUpdate.Date < SystemClock.Now.Date)
+            .Where(_ => !isRefreshing && record?.LastUpdate.Date < SystemClock.Now.Date && ApplicationContext.Current.AuthInfo is not null)
             .Subscribe(_ => Refresh())
             .AddTo(LifetimeDisposables);
     }

@@ -100,7 +100,7 @@ public sealed class DeckAccessoryUnlockScene : ArgumentPopupSceneBase<DeckAccess
         MaterialConditionDescText.Show(asksMaterials && !asksMore);
         MaterialRootPanel.Refill(UnlockMaterialElementPrefab, shown[true], (tile, condition) => tile.Initialize((condition.Param1, condition.Param2), SceneShared));
         ConditionJudgeText.Text = info.IsReleasable ? "已達成條件" : "未達成條件".ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight);
-        (SubmitButton.Interactable, SubmitButtonText.Text) = (info.IsReleasable, asksMaterials ? "交付後解鎖" : "解鎖");
+        (SubmitButton.Interactable, SubmitButtonText.Text) = (info.IsReleasable, asksMaterials ? "交付後開放" : "解鎖");
     }
 
     private IObservable<Unit> UnlockAsync() => Args.DeckAccessory.UnlockAccessorySlot().Select(_ =>
