@@ -22,7 +22,7 @@ public sealed class Footer : CommonPart
     private readonly ReactiveProperty<FooterBadgeStatusResponse?> badgeStatus = new();
     private readonly ConditionalWeakTable<object, FooterButton> litAt = [];
 
-    /// <summary>The last one, where none is.</summary>
+    /// <summary>The lit button; behind a screen that lights none, the last one.</summary>
     private FooterButton lit;
 
     /// <summary>Whose progress the locks show. Another player may come in the same run.</summary>
