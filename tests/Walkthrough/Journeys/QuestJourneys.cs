@@ -173,7 +173,7 @@ internal sealed class QuestJourneys : Journeys
         See("EventQuestDifficultySelection");
         Read("失物招領處");
         Escape();
-        Reach("EventQuestSelection");
+        See("EventQuestSelection");
         Assert.False(Offers("daily"));
     }
 
