@@ -250,7 +250,7 @@ public sealed class HomeScreenTests : HubSceneTest
         Assert.Equal((title, lesson.Steps[0]), (words.Title.Text, lesson.CurrentStep));
 
         // The home screen waits behind the lesson.
-        Input.Tap(new(320, 380));
+        Input.Strike(Key.Enter);
         Play(1);
         Assert.Equal(lesson.Steps[1], lesson.CurrentStep);
         Input.Tap(new(600, 800));
