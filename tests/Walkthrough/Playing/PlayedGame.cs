@@ -3,6 +3,7 @@ using System.Reactive.Disposables;
 using System.Reactive.Disposables.Fluent;
 using Grpc.AspNetCore.Server;
 using Microsoft.Extensions.DependencyInjection;
+using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data;
 using Solvane.Rpc;
 using Solvane.Server;
@@ -250,6 +251,7 @@ internal sealed class PlayedGame : IDisposable
             Engine.Player.Play(LongestFade);
         });
         UnloadScenes();
+        SolvaneSceneBase.ExpectMessage(false);
         TalmetSceneBase.ExpectApplicationStart();
         InitialDataLoader.Current.ClearCache();
     }
