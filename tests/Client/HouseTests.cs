@@ -19,6 +19,7 @@ public sealed partial class HouseTests
         ["ui/Hub/Presenters/HeaderPresenter.cs"] = "leads to the player's profile and to the jewel shop",
         ["ui/Objects/AccessoryObject.cs"] = "opens its own popup",
         ["ui/Objects/CharacterObject.cs"] = "opens its own popup",
+        ["ui/Objects/Currency.cs"] = "leads to where there is more of it",
         ["ui/Objects/Materials.cs"] = "open their own popups",
         ["ui/Objects/SolvaneObjectIconPresenter.cs"] = "shows companions in the frame of their rank",
     };
