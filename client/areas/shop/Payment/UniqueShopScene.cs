@@ -90,6 +90,7 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
 
     private IObservable<Unit> SetInfo(IObservable<PaymentPack> news) => news
         .Zip(Args.Model.GetProducts(Args.ShopType), PaymentShop.GetUniqueShopStatus(noCache: false))
+        .Where(_ => IsAlive)
         .Do(reply =>
         {
             (pack, item) = (reply.First, reply.Second.PaymentShopItems.FirstOrDefault());
