@@ -100,9 +100,22 @@ internal sealed class TownJourneys : Journeys
         Reach("ConfirmExpeditionTarget");
         Refuse("DepartureExpedition", static () => Tap("ok"));
         Reach("SelectExpeditionTarget");
-        Escape();
+        Tap(All<SelectExpeitionTargetItemPresenter>().First());
+        Reach("ConfirmExpeditionTarget");
+        Tap("ok");
+        Reach("DepartureExpeditionPopup");
+        Tap("ok");
+        Reach("MyTownTop");
+        Read("遠征中");
+
+        Skip(TimeSpan.FromMinutes(11));
+        Tap("expedition");
+        Reach("ReturnExpeditionResultPopup");
+        Refuse("GetExpeditionSelect", static () => Tap("ok"));
         Reach("MyTownTop");
         Read("出發遠征");
+        Tap("expedition");
+        Reach("SelectExpeditionTarget");
     }
 
     [Journey(At = "2026-03-18 10:00")]

@@ -87,13 +87,16 @@ public sealed class GatherPresenter : SolvanePresenterBase<Unit>
 
     public IObservable<Unit> SelectExpedition()
     {
-        var trip = Model.Value.Expedition.Value;
+        var expedition = Model.Value.Expedition;
+        var trip = expedition.Value;
         if (trip?.ReturnDate >= SystemClock.Now && IsOpenExpedition(trip))
         {
             return Navigation.ShowPopupAsync(new DepartureExpeditionPopupSceneArgs(trip, isNew: false));
         }
 
-        var home = IsOpenExpedition(trip) ? new SolvaneClient().Gather.ReturrnHomeAsync().SelectMany(ViewExpeditionResult) : Observable.ReturnUnit();
+        var home = IsOpenExpedition(trip)
+            ? new SolvaneClient().Gather.ReturrnHomeAsync().Do(returned => expedition.Value = returned).SelectMany(ViewExpeditionResult)
+            : Observable.ReturnUnit();
         return home.SelectMany(static _ => Navigation.NavigateAsync(new SelectExpeditionTargetSceneArgs()));
     }
 
