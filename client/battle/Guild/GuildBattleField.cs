@@ -65,7 +65,7 @@ public sealed class GuildBattleField : GuildFieldBase<GuildBattleField, GuildBat
         GuildBattleFieldState.Finished,
         GuildBattleFieldState.WaitingForSync);
 
-    protected override (string Title, string Message) LostConnection => ("斷線", "戰鬥中斷線了，將返回標題畫面。");
+    protected override (string Title, string Message) LostConnection => ("斷線", "因戰鬥進行時斷線，將返回標題頁面");
 
     protected override SolvaneSceneArgsBase SceneAfterEnd => new GuildBattleResultSceneArgs { IsFinalBattle = JoinResponse.Field.BattleNo == LastBattleNo };
 

@@ -33,7 +33,7 @@ internal sealed class GuildFieldReturnJourneys : Journeys
 
         ContextOf(Field.ServiceInvoker.Channel).Dispose();
         See("OkCancelPopUp");
-        Read("戰鬥中斷線了");
+        Read("因戰鬥進行時斷線");
         Tap("ok");
         ComeHome();
         Join().Subscribe();

@@ -131,7 +131,7 @@ public sealed class ColosseumBattleStartScene : ColosseumSceneBase
     private static void GiveUp(Exception error)
     {
         logger.Warning(error);
-        ColosseumDialogs.TellAsync("錯誤", "無法連線到伺服器。").SelectMany(static _ => Navigation.ForceNavigateWithUnloadSelfAsync(new TitleWithMenuSceneArgs())).Subscribe();
+        ColosseumDialogs.TellAsync("錯誤", "與伺服器連線失敗").SelectMany(static _ => Navigation.ForceNavigateWithUnloadSelfAsync(new TitleWithMenuSceneArgs())).Subscribe();
     }
 
     private void Fill(ColosseumStatusInfo status, ColosseumBattleStartUserStatusPresenter plate, AvatarView avatar, ColosseumCompanionView spectacle)

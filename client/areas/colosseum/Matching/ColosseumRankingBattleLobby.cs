@@ -42,8 +42,8 @@ public sealed class ColosseumRankingBattleLobby
             .SelectMany(static _ => Hub.MatchingAsync())
             .Repeat()
             .Pairwise()
-            .Where(static polls => polls is ({ MatchingState: not MatchingState.Entered }, { MatchingState: not MatchingState.Entered }))
-            .Select(static ColosseumMatchingNotification (_) => throw new ColosseumMatchingException("逾時", "找不到對戰對手。"));
+            .Where(static polls => polls is ({ MatchingState: MatchingState.NotEnterdOrMatched }, { MatchingState: MatchingState.NotEnterdOrMatched }))
+            .Select(static ColosseumMatchingNotification (_) => throw new ColosseumMatchingException("超時", "因找不到對戰對手\n連線超時"));
 
     private static IObservable<ColosseumPlayer> MeetAsync(ColosseumMatchingNotification match, ColosseumPlayerBattleFieldType type)
     {

@@ -76,7 +76,7 @@ public sealed class ColosseumRankingBattleMatchingScene : ColosseumSceneBase
 
         logger.Warning(error);
         Lobby.TryCancelRoom().Subscribe(static _ => { }, static late => logger.Verbose(late));
-        return ColosseumDialogs.TellAsync("配對失敗", "找不到對戰對手。");
+        return ColosseumDialogs.TellAsync("配對失敗", "找不到對戰對手");
     }
 
     private IObservable<Unit> GoBack() => GlobalBack(GlobalBackType.TitleBar);
