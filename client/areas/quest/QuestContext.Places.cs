@@ -36,7 +36,9 @@ public sealed partial class QuestContext
     public int GetUserLastGroupId(int worldId, int areaId, QuestDifficulty difficulty) =>
         QuestUserPlaceRecord.UserLastPlace is { GroupId: { } groupId } place && IsUnlocked(place, difficulty) ? groupId : GetUserUnlockedMinGroupId(worldId, areaId);
 
-    public QuestDifficulty GetUserDifficultyRecord(int worldId, int areaId) => QuestUserDifficultyRecord.GetUserDifficulty(worldId, areaId);
+    /// <summary>The device may remember a player who had come further.</summary>
+    public QuestDifficulty GetUserDifficultyRecord(int worldId, int areaId) =>
+        QuestUserDifficultyRecord.GetUserDifficulty(worldId, areaId) is var last && last <= GetAvailableAreaDifficulty(worldId, areaId) ? last : QuestDifficulty.Normal;
 
     /// <summary>A first visit begins at the first open symbol; a place that is closed gives way to the furthest one.</summary>
     public QuestUserPlaceRecordEntity? GetUserPlaceRecord(int worldId, int areaId, QuestDifficulty? difficulty = null)

@@ -135,6 +135,35 @@ internal sealed class MapJourneys : Journeys
     }
 
     [Journey]
+    public void The_next_player_on_a_computer_begins_where_they_can_go()
+    {
+        Open(new QuestAreaMapSceneArgs(101, 10101, QuestDifficulty.Hard));
+        SeeMap();
+        Open(new QuestAreaMapSceneArgs(101, 10102, QuestDifficulty.Hard));
+        SeeMap();
+        Assert.NotEmpty(OpenSymbols);
+
+        ApplicationContext.Current.ClearAuthInfo();
+        Relaunch();
+        Reach("TitleWithUsePolicy");
+        Await(Server.PrepareAsync(Uid, PreparedPlayer.PastTutorial));
+        ComeHome();
+        Tap("quest");
+        SeeMap();
+        Assert.NotEmpty(OpenSymbols);
+
+        Advance(before: 101020103);
+        Open(new QuestAreaMapSceneArgs(101, 10102, QuestDifficulty.Normal));
+        SeeMap();
+        Tap("difficulty");
+        See("QuestDifficultySelectionPopup");
+        Tap("困難");
+        Until(static () => AvatarsPlace == 1010101);
+        SeeMap();
+        Assert.Equal([1], OpenSymbols);
+    }
+
+    [Journey]
     public void All_three_areas_are_looked_over_from_the_world_map()
     {
         Advance(before: 101030602);

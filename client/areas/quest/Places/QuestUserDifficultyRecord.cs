@@ -11,8 +11,12 @@ public static class QuestUserDifficultyRecord
 
     public static void SetUserDifficulty(int worldId, int areaId, QuestDifficulty difficulty) => PreferenceStoreEx.SetEnum(GetKeyName(worldId, areaId), difficulty);
 
-    public static (int WorldId, int AreaId) GetLastUserAreaByDifficulty(QuestDifficulty difficulty) =>
-        (Preferences.GetInt(WorldKey(difficulty), 0), Preferences.GetInt(AreaKey(difficulty), 0));
+    /// <summary>Zeros if there is none, or only one where another player of this device has been.</summary>
+    public static (int WorldId, int AreaId) GetLastUserAreaByDifficulty(QuestDifficulty difficulty)
+    {
+        var (worldId, areaId) = (Preferences.GetInt(WorldKey(difficulty), 0), Preferences.GetInt(AreaKey(difficulty), 0));
+        return IsOpen(worldId, areaId, difficulty) ? (worldId, areaId) : default;
+    }
 
     public static void SetLastUserAreaByDifficulty(int worldId, int areaId, QuestDifficulty difficulty)
     {
