@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Quest.Components.AreaMap.MapObjects;
 using Solvane.Quorin.Areas.Quest.Presenters.AreaMap;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts;
+using Solvane.Quorin.Areas.Scenario.Scripts;
 using Solvane.Server;
 using Talmet.Quorin.Scene;
 
@@ -143,6 +144,8 @@ internal sealed class MapJourneys : Journeys
         SeeMap();
         Assert.NotEmpty(OpenSymbols);
 
+        // The last one closes the game in the middle of a story.
+        StoryEnding.ResumeAtNextLaunch(101020101, QuestDifficulty.Normal);
         ApplicationContext.Current.ClearAuthInfo();
         Relaunch();
         Reach("TitleWithUsePolicy");

@@ -138,7 +138,7 @@ public sealed partial class QuestFinalizer
         Preferences.Flush();
     }
 
-    /// <summary>Gives true when it has led to a map.</summary>
+    /// <summary>Gives true when it has led to a map. The story of another player of this device may still be closed to the present one.</summary>
     public IObservable<bool> NavigateToQuestListIfReserved()
     {
         if (!Preferences.Has(QuestIdKey) || !Preferences.Has(DifficultyKey))
@@ -149,7 +149,7 @@ public sealed partial class QuestFinalizer
         var (questId, difficulty) = (Preferences.GetInt(QuestIdKey, 0), (QuestDifficulty)Preferences.GetInt(DifficultyKey, 0));
         Preferences.Delete(QuestIdKey);
         Preferences.Delete(DifficultyKey);
-        return FindGroup(questId, difficulty) is { } group
+        return FindGroup(questId, difficulty) is { } group && User.QuestContext.GetUserQuestStatus(questId, difficulty).State > QuestState.Lock
             ? Navigation.NavigateAsync(new QuestAreaMapSceneArgs(group.WorldId, group.AreaId, difficulty, QuestAreaMapCalledFrom.QuestFinalizer, group.GroupId, [])).Select(static _ => true)
             : Observable.Return(false);
     }
