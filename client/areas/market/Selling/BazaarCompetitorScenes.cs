@@ -48,7 +48,7 @@ public abstract class BazaarCompetitorListSceneBase : BazaarListSceneBase
                 Note = listing.IsAccessory ? "" : BazaarTexts.UnitPrice(listing.UnitPrice),
                 DiscountRate = 0,
             }),
-            Term.Bazaar.BazaarItemNotFound.With(Item.ObjectName),
+            Listings.Count > 0 ? Term.Accessory.EmptyAccessoryFilter.GetTerm() : Term.Bazaar.BazaarItemNotFound.With(Item.ObjectName),
             [Filter, new("設定價格", () => OpenAsync(new BazaarSellPricingAndSubmitSceneArgs(Item)))]);
     }
 }

@@ -19,7 +19,7 @@ public sealed class BazaarSellAccessorySelectListScene : BazaarSceneBase
     protected override void Fill(Arrival arrival)
     {
         Status!.Say(ListedText(Context.OnReleaseItemNum, SolvaneColor.UIFontColor.Normal));
-        Browser.Reload(arrival == Arrival.Anew ? AccessoryCategory.None : null);
+        Browser.Reload(arrival);
     }
 
     private static AccessoryThumbnail[] GetSelectListArg(AccessoryThumbnail[] kept, AccessorySortSettingResult setting)
