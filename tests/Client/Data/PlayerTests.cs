@@ -1,4 +1,6 @@
+using System.Text.Json;
 using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Data.General;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Character;
@@ -47,7 +49,13 @@ public sealed class PlayerTests : LoadedGame
         User.ApBoostCount.UpdateBoostCountEvent.Subscribe(counts.Add);
 
         Now = Now.AddDays(1);
+        Player.Play(1.5f);
+        Assert.Empty(Server.Calls);
+
+        // From here on somebody is logged in.
+        ApplicationContext.Current.SetAuthInfo(JsonSerializer.Deserialize<UserAuthenticationInfo>("""{ "Uid": 1 }""")!);
         Player.Play(3.5f);
+        ApplicationContext.Current.AuthInfo = null;
         Assert.Equal(["GetUserData"], Server.Calls);
 
         reply.SetResult(new() { UserApBoostCountResponse = new() { BoostCount = 3, LastUpdate = Now } });
