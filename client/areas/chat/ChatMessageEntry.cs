@@ -108,8 +108,8 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
     {
         ChatMessageType.Text or ChatMessageType.EmphaticText or ChatMessageType.BotText
             or ChatMessageType.Information or ChatMessageType.InformationWithoutTimestamp => RawText,
-        ChatMessageType.Stamp or ChatMessageType.BotStamp => "送出了貼圖",
-        ChatMessageType.Present when RawText?.Split(',') is [var uid, var name, ..] => uid == $"{Uid}" ? $"收到{name}送的禮物" : $"送了禮物給{name}",
+        ChatMessageType.Stamp or ChatMessageType.BotStamp => "已發送貼圖",
+        ChatMessageType.Present when RawText?.Split(',') is [var uid, var name, ..] => uid == $"{Uid}" ? $"{name}送的禮物已送達" : $"已送禮給{name}",
         ChatMessageType.QuestSet when Body is QuestSetMessageBodyResponse call => Describe(call),
         ChatMessageType.RoomInvited when Names is { } names => $"{UserName}邀請了{names}",
         ChatMessageType.RoomLeft when Names is { } names => $"{names}離開了聊天室",

@@ -124,9 +124,9 @@ public sealed class ChatContextTests : ChatTest
 
     [Theory]
     [InlineData(ChatMessageType.Text, "茶好了", "茶好了")]
-    [InlineData(ChatMessageType.Stamp, "", "送出了貼圖")]
-    [InlineData(ChatMessageType.Present, "7,阿燁", "收到阿燁送的禮物")]
-    [InlineData(ChatMessageType.Present, "8,星蘿", "送了禮物給星蘿")]
+    [InlineData(ChatMessageType.Stamp, "", "已發送貼圖")]
+    [InlineData(ChatMessageType.Present, "7,阿燁", "阿燁送的禮物已送達")]
+    [InlineData(ChatMessageType.Present, "8,星蘿", "已送禮給星蘿")]
     [InlineData(ChatMessageType.RoomInvited, "8,星蘿\n\n9,石獅\n", "阿燁邀請了星蘿, 石獅")]
     [InlineData(ChatMessageType.RoomNameChanged, "舊\n新", "阿燁把聊天室的名稱從「舊」改成「新」")]
     [InlineData(ChatMessageType.Present, "阿燁", ChatMessageEntry.UnreadableText)]

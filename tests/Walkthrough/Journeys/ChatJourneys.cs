@@ -322,7 +322,7 @@ internal sealed class ChatJourneys : Journeys
         Reach("PresentRecipientSelect");
         Escape();
         Reach("TalkRoom");
-        Read("送了禮物給");
+        Read("已送禮給");
         Look("thanked");
     }
 

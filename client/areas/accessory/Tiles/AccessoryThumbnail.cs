@@ -150,9 +150,9 @@ public sealed class AccessoryThumbnail : DisposableLogicBase, ISortableAccessory
     public string GetEquipConditionText(DeckAccessory deckAccessory, bool isEquipedSameRecipeId, int totalLuck)
     {
         var reason = IsEquipedInDeck is { Value: true } ? ""
-            : !deckAccessory.IsFitCategory(Master.AccessoryCategory) ? "部位不符"
+            : !deckAccessory.IsFitCategory(Master.AccessoryCategory) ? "部位限制"
             : isEquipedSameRecipeId ? "同種類限制"
-            : Master.AccessoryEquipConditions.Any(static condition => condition.ConditionCategory == AccessoryEquipConditionCategory.RoleRestriction) ? "職責\n不符"
+            : Master.AccessoryEquipConditions.Any(static condition => condition.ConditionCategory == AccessoryEquipConditionCategory.RoleRestriction) ? "職責\n限制"
             : null;
         IsLimitedTotalLuck = reason is null && totalLuck < Master.RequireTotalLuck;
         return reason ?? (IsLimitedTotalLuck ? $"需要\n總幸運值\n{Master.RequireTotalLuck}" : "");

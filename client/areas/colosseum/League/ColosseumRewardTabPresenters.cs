@@ -164,7 +164,7 @@ public sealed class ColosseumRankRewardTabPresenter : SolvanePresenterBase<Colos
         var name = ColosseumRankMasterCache.ByRank[selectedRank].Name;
         RankUpRewardPanel.Show(rewards.Length > 0);
         RankUpRewardEmptyText.Show(rewards.Length == 0);
-        RankUpRewardEmptyText.Text = $"升上{name}沒有報酬";
+        RankUpRewardEmptyText.Text = $"{name}等級無升等報酬";
         RankUpRewardParent.Refill(
             RankUpRewardPrefab, rewards.Length == 0 ? [] : [rewards.OrderBy(static row => row.DispOrder).Select(static row => row.Reward).ToRow($"第一次升上{name}", isGeted)], sceneShared);
     }
@@ -178,7 +178,7 @@ public sealed class ColosseumRankRewardTabPresenter : SolvanePresenterBase<Colos
     {
         LoseRewardPanel.Show(comfort is not null);
         LoseRewardEmptyText.Show(comfort is null);
-        LoseRewardEmptyText.Text = $"{rank}等級沒有失敗報酬";
+        LoseRewardEmptyText.Text = $"{rank}等級無失敗報酬";
         if (comfort is not null)
         {
             loseRewardItem.Value = SolvaneObjectBase.Create(comfort.Reward);

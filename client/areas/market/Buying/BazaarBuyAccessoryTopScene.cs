@@ -58,7 +58,7 @@ public sealed class BazaarBuyAccessoryTopScene : BazaarSearchSceneBase
         SelectedAccessoryCategory.Subscribe(_ => Change(wish with { Recipe = null })).AddTo(LifetimeDisposables);
         BindClick(SelectSkillType, ChooseSkill);
         BindClick(SelectItem, ChooseItem);
-        BindClick(SelectRank, () => Choose("選擇稀有度", Choices<AccessoryRank>(static rank => rank.ToTermText()), wish.Rank)
+        BindClick(SelectRank, () => Choose("稀有度選擇", Choices<AccessoryRank>(static rank => rank.ToTermText()), wish.Rank)
             .Select(rank => Change(wish with { Rank = rank, Recipe = wish.Recipe is { } id && rank is not null && (int)MasterOf(id).Rank != rank ? null : wish.Recipe })));
         BindClick(SelectQuality, () => Choose(Term.Bazaar.BuyAccessoryTopQualitySelect.GetTerm(), Choices<AccessoryQuality>(static quality => quality.ToTermText()), wish.Quality)
             .Select(quality => Change(wish with { Quality = quality })));
