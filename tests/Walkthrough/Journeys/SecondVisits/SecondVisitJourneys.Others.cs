@@ -105,6 +105,7 @@ internal sealed partial class SecondVisitJourneys
             typeof(EmotionSettingSceneArgs),
             typeof(GuildBattleEntrySceneArgs),
             typeof(GuildBattleRankingEventEntryPopupSceneArgs),
+            typeof(GuildPromptPopupSceneArgs),
             typeof(GuildSearchConditionSceneArgs),
             typeof(GuildSettingsSceneArgs),
             typeof(GuildUnionInfomationSceneArgs),
