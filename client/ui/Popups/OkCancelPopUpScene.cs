@@ -50,7 +50,10 @@ public class OkCancelPopUpScene : SolvanePopupSceneBase
         return Observable.ReturnUnit();
     }
 
-    /// <summary>Comes with a message, which can be answered from then on.</summary>
+    /// <summary>
+    /// Comes with a message, which can be answered from then on. Popups below step back. They come forward again when there is
+    /// nothing more to read.
+    /// </summary>
     internal IObservable<Unit> ComeAsync(OkCancelPopUpSceneArgs args) => Observable.Defer(() =>
     {
         RawArg = args;
@@ -62,6 +65,7 @@ public class OkCancelPopUpScene : SolvanePopupSceneBase
         {
             LayoutScheduler.Instance.Layout(nameof(OkCancelPopUpScene), true);
             Show();
+            PopupService.Current.SetCovered(true);
             return Enter(NavigationOptions.None);
         })
         .Do(_ => CanUserInput.Value = true);
@@ -88,15 +92,8 @@ public class OkCancelPopUpScene : SolvanePopupSceneBase
         OkButton.GetComponent<MainButton>()?.enabled = !Args.IsDear;
     }
 
-    /// <summary>Popups below it step back. They come forward again when there is nothing more to read.</summary>
-    private protected override void TakePlace(bool isOpen)
-    {
-        StepBack(!isOpen);
-        if (isOpen)
-        {
-            PopupService.Current.SetCovered(true);
-        }
-    }
+    /// <summary>It stands above the popups, not among them.</summary>
+    private protected override void TakePlace(bool isOpen) => StepBack(!isOpen);
 
     private static void ShowButton(Button button, TextElement label, string? text)
     {

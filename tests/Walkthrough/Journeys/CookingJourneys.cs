@@ -162,12 +162,11 @@ internal sealed class CookingJourneys : Journeys
         FollowLink();
         Until(static () => Shows("半山茶友會"));
         Until(IsWatching);
-        var before = Pot.Contents.Count;
         Tap("potTap");
         Tap("meat");
         Tap("fish");
         Escape();
-        Until(() => Pot.Contents.Count == before + 2);
+        Until(() => Pot.Contents.Count(food => food.Uid == Uid) == 2);
         Look("own");
 
         static void FollowLink()

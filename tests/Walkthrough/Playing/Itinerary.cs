@@ -40,10 +40,8 @@ internal sealed class Itinerary(string folder, string[] words)
     public async Task<bool> PlayAsync()
     {
         var chosen = JourneyPlan.All.Where(plan => words.Length == 0 || words.Any(word => plan.Name.Contains(word, StringComparison.OrdinalIgnoreCase))).ToArray();
-
-        // A first run takes so long that its process may wake up for it alone.
-        var stages = chosen.GroupBy(static plan => (plan.Mark.Traveller, plan.Method.DeclaringType))
-            .SelectMany(static area => area.Chunk(area.Key.Traveller == Traveller.Stranger ? 1 : LongestStage));
+        var stages = chosen.GroupBy(static plan => (plan.IsLong, plan.Mark.Traveller, plan.Method.DeclaringType))
+            .SelectMany(static area => area.Chunk(area.Key.IsLong ? 1 : LongestStage));
         var failed = 0;
         await Parallel.ForEachAsync(stages, new ParallelOptions { MaxDegreeOfParallelism = Width }, async (stage, _) =>
         {

@@ -25,18 +25,24 @@ internal sealed class JourneyAttribute(Traveller traveller = Traveller.Veteran, 
 
     /// <summary>The local time at which it begins.</summary>
     public string At { get; init; } = "2026-03-14 20:00";
+
+    /// <summary>Whether everybody would wait for it in the end if it didn't begin early.</summary>
+    public bool IsLong { get; init; }
 }
 
 /// <summary>A journey that can be played.</summary>
 internal sealed record JourneyPlan(MethodInfo Method, JourneyAttribute Mark)
 {
-    /// <summary>The first runs take longest. Begun at the end, one of them would keep everybody waiting.</summary>
+    /// <summary>The longest first.</summary>
     public static IEnumerable<JourneyPlan> All =>
         from type in typeof(Journeys).Assembly.GetTypes()
         from method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
         from mark in method.GetCustomAttributes<JourneyAttribute>()
-        orderby mark.Traveller, type.Name
+        orderby mark.Traveller != Traveller.Stranger, !mark.IsLong, mark.Traveller, type.Name
         select new JourneyPlan(method, mark);
+
+    /// <summary>A first run takes many times as long as its process needs to wake up.</summary>
+    public bool IsLong => Mark.IsLong || Mark.Traveller == Traveller.Stranger;
 
     public string Name => string.Join('.', [Method.DeclaringType!.Name.Replace(nameof(Journeys), ""), Method.Name, .. Mark.Arguments]);
 
