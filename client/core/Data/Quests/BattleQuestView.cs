@@ -131,7 +131,7 @@ public abstract class BattleQuestView
     public IList<SolvaneObjectResponse> RequireItems =>
         requireItems ??= [.. QuestRequireItemMasterCache.ByQuestIdAndDifficulty[Id].Select(row => ToTicket(row.TicketId, row.Num))];
 
-    public IReadOnlyList<QuestStageDropItemResponse> DropItems => QuestStageDropMasterCache.ByQuestIdAndDifficulty[Id].Items;
+    public IReadOnlyList<QuestStageDropItemResponse> DropItems => QuestStageDropMasterCache.ByQuestIdAndDifficulty.GetValueOrDefault(Id)?.Items ?? [];
 
     public QuestRoleLimitationMasterResponse RoleLimitation => QuestRoleLimitationMasterCache.ByRoleLimitationId[RoleLimitationId];
 
