@@ -63,7 +63,7 @@ public sealed class MessageLayer(Action startOver)
     /// <summary>Nobody waits any more for the answers to scenes that are gone. A question is withdrawn with its scene, a message is still to be read.</summary>
     internal void Forget(Predicate<string> isGone)
     {
-        foreach (var message in messages.Where(message => message.Place is { } place && isGone(place)))
+        foreach (var message in messages.FindAll(message => message.Place is { } place && isGone(place)))
         {
             message.Answer.OnCompleted();
             if (message.Args.IsQuestion)
@@ -106,7 +106,16 @@ public sealed class MessageLayer(Action startOver)
                 message.Answer.OnNext(given);
             }
 
-            message.Answer.OnCompleted();
+            try
+            {
+                message.Answer.OnCompleted();
+            }
+            catch (Exception error)
+            {
+                // Whoever heard the answer has failed. The other messages are still to be read.
+                Logger.Exception(error);
+            }
+
             if (answer.Result == true && message.Args.IsQuestion)
             {
                 // Popups below would only flash up before the next message.
