@@ -25,20 +25,6 @@ public static class AvatarHelper
         ? AvatarTextureAssetCache.GetActualPartId(AvatarPartCategory.Weapon, avatarSex, job.GetAvatarWeaponPartId())
         : AvatarTextureAssetCache.GetDefaultPartId(AvatarPartCategory.Weapon, avatarSex);
 
-    public static AvatarInfoResponse Copy(AvatarInfoResponse look) => new(look.AvatarSex)
-    {
-        AvatarFaceId = look.AvatarFaceId,
-        AvatarEyeColorId = look.AvatarEyeColorId,
-        AvatarHairId = look.AvatarHairId,
-        AvatarHairColorId = look.AvatarHairColorId,
-        AvatarHeaddressId = look.AvatarHeaddressId,
-        AvatarHeaddressUserAccessoryId = look.AvatarHeaddressUserAccessoryId,
-        AvatarFaceAccessoryId = look.AvatarFaceAccessoryId,
-        AvatarFaceUserAccessoryId = look.AvatarFaceUserAccessoryId,
-        VoiceId = look.VoiceId,
-        AvatarJobInfos = look.AvatarJobInfos,
-    };
-
     /// <summary>The figure whose slots hold the parts of a category; none if there is no such category.</summary>
     public static IObservable<SkeletonData?> GetAvatarSkeletonData(AvatarPartCategory skeletonType) =>
         AvatarBaseMasterCache.PartCategoriesByPartCategory.TryGetValue(skeletonType, out var row)

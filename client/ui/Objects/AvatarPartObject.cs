@@ -1,6 +1,5 @@
 using Solvane.Quorin.Data.Avatar;
 using Solvane.Quorin.Data.Job;
-using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Share.Responses.Avatar;
 using Solvane.Share.Responses.Job;
 using Solvane.Share.Responses.SolvaneObject;
@@ -33,7 +32,7 @@ public class AvatarPartObject : SolvaneObjectBase
         var user = ApplicationContext.Current.User;
         var present = user.DeckManager.CurrentDeck.Value.Job.JobId;
         var job = ConfigurableJobs.Length == 0 || Array.Exists(ConfigurableJobs, each => each.JobId == present) ? present : ConfigurableJobs[0].JobId;
-        var look = AvatarHelper.Copy(user.UserInfo.AvatarInfos.Value![Sex == CharacterSex.Unknown ? user.UserInfo.AvatarSex.Value : Sex]);
+        var look = new AvatarInfoResponse(user.UserInfo.AvatarInfos.Value![Sex == CharacterSex.Unknown ? user.UserInfo.AvatarSex.Value : Sex]);
         switch (ObjectCategory)
         {
             case ObjectCategory.Hairstyle:

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.User.Scripts;
-using Solvane.Quorin.Features.SpineFigure;
 
 namespace Solvane.Quorin.Areas.Avatar.Scripts;
 
@@ -13,7 +12,7 @@ public sealed class AvatarEditManager : AvatarEditManagerBase
     private static UserModel User => ApplicationContext.Current.User;
 
     /// <summary>Drops what hasn't been saved.</summary>
-    public void ResetAvatarData() => Load(static sex => AvatarHelper.Copy(User.UserInfo.AvatarInfos.Value![sex]), User.UserInfo.AvatarSex.Value, User.DeckManager.CurrentDeck.Value.Job.JobId);
+    public void ResetAvatarData() => Load(static sex => new(User.UserInfo.AvatarInfos.Value![sex]), User.UserInfo.AvatarSex.Value, User.DeckManager.CurrentDeck.Value.Job.JobId);
 
     public IObservable<Unit> CommitEditData() =>
         new SolvaneClient().User.UpdateAvatarInfoByResponseAsync(Sex.Value, [.. EditedInfos.Values]).Do(User.UserInfo.UpdateByResponse).ToUnit();

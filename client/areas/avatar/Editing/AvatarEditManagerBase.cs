@@ -64,7 +64,7 @@ public abstract class AvatarEditManagerBase : DisposableLogicBase
 
     public void ChangeSex() => (Sex.Value, IsEdited.Value) = (Sex.Value == CharacterSex.Male ? CharacterSex.Female : CharacterSex.Male, true);
 
-    public AvatarInfoResponse GetResponse() => AvatarHelper.Copy(Edited);
+    public AvatarInfoResponse GetResponse() => new(Edited);
 
     /// <summary>Whether the hair or the eyes that are worn have a colour of their own.</summary>
     public bool GetCurrentIgnoreColorChangeValue(AvatarPartCategory category) => AvatarPartMasterCache.PartsByPartCategoryAndPartId
