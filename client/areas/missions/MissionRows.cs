@@ -192,7 +192,7 @@ public sealed class GuildUnionMissionRow : MissionRow
     public override ISolvaneObject? PicturedReward =>
         ItemMasterCache.All.FirstOrDefault(item => Pays(item.Name)) is { } item ? ItemObject.GetByIdAndNum(item.ItemId, 1)
         : Pays(Term.Shared.CategoryMoney.GetTerm()) ? new GilObject(new() { ObjectCategory = ObjectCategory.Gil })
-        : Pays(Term.Shared.CategoryGem.GetTerm()) ? new JewelObject(new() { ObjectCategory = ObjectCategory.Jewel })
+        : Pays(Term.Shared.CategoryGem.GetTerm()) ? new JewelObject(new() { ObjectCategory = ObjectCategory.Jewel }) { IconNumVisibility = Visibility.Collapsed }
         : null;
 
     public override IObservable<Unit> NavigateToMissionDetailAsync() => NavigationService.Current.ShowPopupAsync(
