@@ -18,7 +18,7 @@ public sealed class BazaarSellTicketSelectListScene : BazaarListSceneBase
     {
         Status!.Say(ListedText(Context.OnReleaseItemNum, SolvaneColor.UIFontColor.Normal));
         Board.ShowRows(
-            tickets.Where(static ticket => ticket.Num > 0).OrderBy(static ticket => !ticket.CanDeal).ThenBy(static ticket => ticket.TicketId).Select(RowOf), Term.Bazaar.TicketEmpty.GetTerm());
+            tickets.Where(static ticket => ticket.Num > 0).OrderBy(static ticket => !ticket.CanDeal).ThenBy(static ticket => ticket.TicketId).Select(RowOf), Term.Bazaar.TicketEmpty.GetTerm(), keepsPlace: keepsPlace);
     }
 
     private static BazaarRow RowOf(QuestTicket ticket)
