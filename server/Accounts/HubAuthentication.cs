@@ -1,3 +1,4 @@
+using Grpc.Core;
 using Solvane.ServiceDefinitions.Hubs;
 using Solvane.Share.Exceptions;
 
@@ -13,7 +14,7 @@ internal sealed class HubAuthentication(Session session, Connections connections
         {
             return connections.TryAdmit(session.ConnectionId, session.CheckSignature());
         }
-        catch (SolvaneStatusException)
+        catch (Exception error) when (error is SolvaneStatusException or RpcException)
         {
             return false;
         }

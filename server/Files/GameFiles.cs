@@ -59,7 +59,10 @@ internal sealed class GameFiles(string contentFolder)
     {
         // A web site could give this machine a name of its own, and read the pages through it.
         var own = all.ServiceProvider.GetRequiredService<RpcHostOptions>().PublicAddress;
-        var routes = all.MapGroup("").RequireHost(own?.Host ?? IPAddress.Loopback.ToString(), "localhost");
+
+        // Routing can't read an address with colons.
+        var name = own is { HostNameType: UriHostNameType.IPv6 } ? "*" : own?.Host ?? IPAddress.Loopback.ToString();
+        var routes = all.MapGroup("").RequireHost(name, "localhost");
         routes.MapGet(MaintenancePath, context => Send(context, context.RequestServices.GetRequiredService<Maintenance>().Notice()));
         routes.MapGet(ConfigurationPath, context =>
             Send(context, JsonSerializer.SerializeToUtf8Bytes(EndPoints(context.RequestServices))));

@@ -131,6 +131,9 @@ public sealed class PlayerTests : ServerTest
 
         player.SigningDelay = -3.Hours();
         Assert.True(await player.ConnectAsync());
+
+        player.SigningDelay = -30.Hours();
+        Assert.False(await player.ConnectAsync());
     }
 
     [Theory]
