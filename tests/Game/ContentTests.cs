@@ -21,7 +21,7 @@ public sealed class ContentTests : IDisposable
         "AccessoryDissolutionComfirm", "AccessoryMixLuckOverConfirm", "AccessoryMixMaterialSelectConfirm", "AccessoryRecipeConfirmPopup",
         "AccessoryRemakeResultSelect", "AccountRestoration", "CharacterEvolutionConfirmPopup", "ColosseumBattleRemainNumShopBuyPopup",
         "CrafterChangeConfirm", "GachaConfirmPopup", "GuildUnionConfirmApplicationPopup", "GuildUnionConfirmRemoveGuildPopup",
-        "PaymentShopPurchaseConfirm", "QuestApHealByJewelPopup", "SelectGatherCrystalPopup", "ShopAccessoryExtend", "ShopAgeConfirm",
+        "JobBoardSkillConfirmPopup", "PaymentShopPurchaseConfirm", "QuestApHealByJewelPopup", "SelectGatherCrystalPopup", "ShopAccessoryExtend", "ShopAgeConfirm",
         "ShopAgeConfirmPopup", "ShopPurchaseConfirm", "ShopRestockPopup", "ShopSellMaterialExecutePopup", "SpecificTradeLaw",
         "TotalLuckCraftAccessoryConfirmPopup", "UniqueShop",
     ];
