@@ -145,9 +145,7 @@ public sealed class BadLuckTests : StartedGame
         Forget();
         File.WriteAllText(Path.Combine(Application.PersistentFolder, file), "{ \"this\": is no");
         await RestartServer();
-        ConfigurationManager.Add(Server.EndPoints);
-        ServerAddresses.UseSettings();
-        Service2Channel.RestartChannel();
+        UseServer();
         Begin();
         SeeHomeAtLast();
         Assert.Equal(uid, Uid);
@@ -186,9 +184,7 @@ public sealed class BadLuckTests : StartedGame
     /// <summary>The first copy has made an account, of which the second has only the file.</summary>
     private uint RegisterElsewhere()
     {
-        ConfigurationManager.Add(Server.EndPoints);
-        ServerAddresses.UseSettings();
-        Service2Channel.RestartChannel();
+        UseServer();
         var account = UserAuthenticationInfo.RegisterNew().ToWait();
         Assert.True(Player.Play(() => account.HasResult));
         Preferences.Delete(UserAuthenticationInfo.NewKey);

@@ -49,10 +49,8 @@ public abstract class StartedGame : IAsyncLifetime
         Application.PersistentFolder = folder;
         Server = await StartServer(FreePort.Find(), FreePort.Find());
         ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
-        ConfigurationManager.Add(Server.EndPoints);
         DeviceServices.GetOwnerKey = () => Server.OwnerKey;
-        ServerAddresses.UseSettings();
-        Service2Channel.RestartChannel();
+        UseServer();
         InitialDataLoader.Current.ClearCache();
     }
 
@@ -64,6 +62,14 @@ public abstract class StartedGame : IAsyncLifetime
         ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
         Application.PersistentFolder = formerFolder;
         OwnFolder.Delete(folder);
+    }
+
+    /// <summary>Makes the game play on the server as it is now.</summary>
+    private protected void UseServer()
+    {
+        ConfigurationManager.Add(Server.EndPoints);
+        ServerAddresses.UseSettings();
+        Service2Channel.RestartChannel();
     }
 
     /// <summary>Starts the game as a process would.</summary>

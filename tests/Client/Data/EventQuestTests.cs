@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Grpc.Core;
 using Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
 using Solvane.Quorin.Core;

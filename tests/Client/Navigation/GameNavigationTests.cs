@@ -269,7 +269,7 @@ public sealed class GameNavigationTests : GameSceneTest
         StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene { CanGlobalBack: true });
         ScreenLesson.Run(lesson.Tell(new("燈籠", "點亮它", VerticalAlignment.Center))).Subscribe();
         Play(1);
-        (Service.Messages.Box.Value!).OkButton.OnClick.Invoke();
+        Service.Messages.Box.Value!.OkButton.OnClick.Invoke();
         StepUntil(static () => Visible == "Start");
     }
 

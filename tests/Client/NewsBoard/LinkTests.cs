@@ -30,6 +30,6 @@ public sealed class LinkTests : HubSceneTest
         Finish(Service.NavigateAsync(new TitleWithMenuSceneArgs()));
         NewsNavigation.NavigateByNavigationType(type).Subscribe();
         StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene);
-        Assert.StartsWith("請先進入遊戲", (Service.Messages.Box.Value!).Body.Text);
+        Assert.StartsWith("請先進入遊戲", Service.Messages.Box.Value!.Body.Text);
     }
 }

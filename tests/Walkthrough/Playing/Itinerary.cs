@@ -30,10 +30,14 @@ internal sealed class Itinerary(string folder, string[] words)
                 return false;
             }
 
+            if (name == names[^1])
+            {
+                Loop.Quit();
+            }
+
             output.WriteLine(name);
         }
 
-        Loop.Quit();
         return true;
     }
 

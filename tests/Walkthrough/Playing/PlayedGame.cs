@@ -32,6 +32,8 @@ internal sealed class PlayedGame : IDisposable
     private static readonly TimeSpan WayOfAPush = TimeSpan.FromMilliseconds(3);
 
     private static readonly string home = Application.PersistentFolder;
+
+    /// <summary>Games so far in this process. Each has a folder of its own.</summary>
     private static int count;
 
     private readonly (int Calls, int Files) ports = (FreePort.Find(), FreePort.Find());
@@ -57,6 +59,7 @@ internal sealed class PlayedGame : IDisposable
         };
         if (count > 1)
         {
+            // The settings name the server of the game before.
             DeviceServices.GetOwnerKey = () => Server.OwnerKey;
             ConfigurationManager.Add(Server.EndPoints);
             ServerAddresses.UseSettings();
@@ -235,6 +238,7 @@ internal sealed class PlayedGame : IDisposable
         frames.Dispose();
         surface?.Dispose();
         Mishaps.Forget();
+        Traffic.Calls.Clear();
         ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
     }
 
