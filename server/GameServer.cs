@@ -173,7 +173,9 @@ public sealed class GameServer : IAsyncDisposable
         {
             HttpHandler = new SocketsHttpHandler { SslOptions = { RemoteCertificateValidationCallback = (_, shown, _, _) => certificate.Equals(shown) } },
         });
-        await RemoteClients.Create<IAuth>(channel.CreateCallInvoker()).GetServiceStatusAsync().Reply;
+        
+        // A router may let nobody behind it reach its own address, and then nothing ever answers.
+        await RemoteClients.Create<IAuth>(channel.CreateCallInvoker()).WithCancellationToken(closing.Token).GetServiceStatusAsync().Reply;
     }
 
     private async Task SettleAsync()
