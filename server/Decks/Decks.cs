@@ -82,7 +82,7 @@ internal sealed class Decks(Session session, DeckRecords records, DeckAdvice adv
         Refusal.Unless(members.Length >= GameRules.FewestMembers, $"隊伍至少要有{GameRules.FewestMembers}位夥伴。");
         Refusal.Unless(members.DistinctBy(static member => member.Who).Count() == members.Length, "同一位夥伴不能站兩個位置。");
         Refusal.Unless(
-            members.All(member => !advice.HasSpecialSkill(member.Who) || DeckConstants.SummonSkillSlots.Contains(member.Position)), "帶特殊技能的夥伴，只能站在最後兩個位置。");
+            members.All(member => !advice.HasSpecialSkill(member.Who) || DeckConstants.SummonSkillSlots.Contains(member.Position)), "帶召喚技能的夥伴，只能站在最後兩個位置。");
         return Edited(deck);
     }
 

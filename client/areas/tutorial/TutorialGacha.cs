@@ -38,7 +38,7 @@ public sealed class TutorialGacha(Component scene, GachaPanelCollectionPresenter
         Tutorial.GachaNavigatePattern = TutorialGachaNavigatePattern.ExecuteGacha;
         lesson.Begin(
             ScreenLesson.Until(() => panels.TutorialGachaPanelPresenter?.Buttons.TutorialGachaButtonPresenter is not null),
-            lesson.AskFor(() => DrawButton.Button, new("召喚", "第一次召喚免費，\n來召喚一位夥伴吧！", VerticalAlignment.Bottom)),
+            lesson.AskFor(() => DrawButton.Button, new("召喚", "這一次召喚免費，\n來召喚一位夥伴吧！", VerticalAlignment.Bottom)),
             ScreenLesson.Do(() =>
             {
                 Tutorial.GachaNavigatePattern = TutorialGachaNavigatePattern.End;

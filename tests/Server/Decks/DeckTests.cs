@@ -15,7 +15,7 @@ public sealed class DeckTests : ServerTest
     [InlineData("1,101 2,102 3,103 4,104", "隊伍至少要有5位夥伴。")]
     [InlineData("1,101 2,102 3,103 4,104 5,101", "同一位夥伴不能站兩個位置。")]
     [InlineData("1,101 2,102 3,103 4,104 5,999", "你沒有這位夥伴。")]
-    [InlineData("1,101 2,102 3,103 4,104 8,109", "帶特殊技能的夥伴，只能站在最後兩個位置。")]
+    [InlineData("1,101 2,102 3,103 4,104 8,109", "帶召喚技能的夥伴，只能站在最後兩個位置。")]
     [InlineData("1,101 2,102 3,103 4,104 11,105", "沒有這個位置。")]
     [InlineData("1,101 2,102 3,103 4,104 five", "編隊的內容有誤。")]
     public async Task Members_against_the_rules_leave_the_deck_as_it_was(string members, string refusal)
@@ -33,7 +33,7 @@ public sealed class DeckTests : ServerTest
         var decks = (await JoinAsync(PreparedPlayer.Veteran)).Service<IDeck>();
         var deck = await decks.EditCharacterAsync(Role, 1, 9, Keeper).Reply;
 
-        Assert.Contains("特殊技能", await RefusalOf(decks.EditCharacterAsync(Role, 1, 9, deck.Characters[1]!.Value).Reply));
+        Assert.Contains("召喚技能", await RefusalOf(decks.EditCharacterAsync(Role, 1, 9, deck.Characters[1]!.Value).Reply));
         Assert.Equal(Keeper, (await decks.ExchangeCharacterAsync(Role, 1, 9, 10).Reply).Characters[10]);
     }
 
