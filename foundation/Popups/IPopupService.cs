@@ -29,6 +29,7 @@ public interface IPopupBlackoutProvider
 /// <summary>Keeps open popups in order and darkens what is below the top one.</summary>
 public interface IPopupService
 {
+    /// <summary>Without one, a popup leaves the one below it in sight.</summary>
     IPopupBlackoutProvider? BlackoutProvider { get; set; }
 
     /// <summary>Puts a popup on top.</summary>

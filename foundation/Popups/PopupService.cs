@@ -22,7 +22,10 @@ public class PopupService : IPopupService
         if (popups.TryPeek(out var covered))
         {
             order = PushCore(popup, order);
-            covered.SetCovered(true);
+            if (BlackoutProvider is not null)
+            {
+                covered.SetCovered(true);
+            }
         }
 
         popups.Push(popup);
