@@ -52,6 +52,9 @@ public sealed class GuildStatus
 
     public ReactiveProperty<int> BattleEntry2 { get; } = new();
 
+    /// <summary>Both entries in the order in which the screens show them.</summary>
+    public IObservable<int[]> BattleEntries => BattleEntry1.CombineLatest(BattleEntry2, GuildTexts.EntriesOf);
+
     public ReactiveProperty<int> WinNum { get; } = new();
 
     public ReactiveProperty<int> LoseNum { get; } = new();

@@ -15,12 +15,11 @@ public static class GuildTexts
     /// <summary>A guild's members and the first time of its battles.</summary>
     public static string OfNumbers(GuildResponse guild) => $"成員 {OfMembers(guild.MemberNum, guild.MaxMemberNum)}　公會戰 {OfEntry(EntriesOf(guild)[0])}";
 
-    /// <summary>When a guild fights, in the order of the day; a 0 if it doesn't.</summary>
-    public static int[] EntriesOf(GuildResponse guild) =>
-    [
-        .. new[] { guild.BattleEntry1 ?? 0, guild.BattleEntry2 ?? 0 }.Where(static entry => entry != 0)
-            .OrderBy(static entry => GuildBattleEntryMasterCache.ByEntryId.GetValueOrDefault(entry)?.FromTime).DefaultIfEmpty(0),
-    ];
+    /// <summary>When a guild fights, in the order of the day, with a 0 at the end for each time that it hasn't chosen.</summary>
+    public static int[] EntriesOf(GuildResponse guild) => EntriesOf(guild.BattleEntry1 ?? 0, guild.BattleEntry2 ?? 0);
+
+    public static int[] EntriesOf(int first, int second) =>
+        [.. new[] { first, second }.OrderBy(static entry => entry == 0).ThenBy(static entry => OfEntry(entry), StringComparer.Ordinal)];
 
     public static string OrDefault(string? comment, Term.Guild standIn) => string.IsNullOrEmpty(comment) ? standIn.GetTerm() : comment;
 

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
-using Solvane.Quorin.Data.General;
 using Solvane.Share.Responses.Guild;
 
 namespace Solvane.Quorin.Areas.Menu.Scenes;
@@ -42,7 +41,8 @@ public sealed class UserProfileGuildInfoPopupScene : ShowingPopupSceneBase<UserP
 
     protected override void Fill(UserProfileGuildInfoPopupSceneArgs args)
     {
-        (HeaderText.Text, BattleTime1Text.Text, BattleTime2Text.Text) = (model.Name, TimeOf(model.BattleEntry1), TimeOf(model.BattleEntry2));
+        var entries = GuildTexts.EntriesOf(model);
+        (HeaderText.Text, BattleTime1Text.Text, BattleTime2Text.Text) = (model.Name, GuildTexts.OfEntry(entries[0]), GuildTexts.OfEntry(entries[1]));
         (AtomosphereText.Text, ExperienceText.Text) = (model.Atmosphere.ToTermText(), model.Experience.ToTermText());
         MemberNumText.Text = $"{model.MemberNum}/{model.MaxMemberNum}";
         AutoJoinText.Text = model.AllowAutoApproval.ToOnOff();
@@ -50,8 +50,6 @@ public sealed class UserProfileGuildInfoPopupScene : ShowingPopupSceneBase<UserP
     }
 
     protected override void OnReturn() => JoinRequestButton.Interactable = GuildModel.Instance().GuildStatus.Value is not { IsIndependent.Value: false };
-
-    private static string TimeOf(int? entryId) => GuildBattleEntryMasterCache.FromTimeStringbyEntryIdWithNoEntry.TryGetValue($"{entryId}", out var time) ? time : "";
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
         arrival != Arrival.Anew ? Observable.ReturnUnit() : new SolvaneClient().Guild.GetGuildAsync(Args.GuildId).Do(reply => model = reply).ToUnit();

@@ -1,5 +1,6 @@
 using Solvane;
 using Solvane.Quorin.Areas.Character.Scripts;
+using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Data.Accessory;
@@ -176,6 +177,8 @@ public sealed class MasterCacheTests : LoadedGame
         Assert.Equal(["07:03", "21:00"], GuildBattleEntryMasterCache.FromTimeStringbyEntryId.Values);
         Assert.Equal("21:30", GuildBattleEntryMasterCache.ToTimeStringbyEntryId[2]);
         Assert.Equal(1, GuildBattleEntryMasterCache.FirstEntry.EntryId);
+        Assert.Equal([1, 2], GuildTexts.EntriesOf(2, 1));
+        Assert.Equal([2, 0], GuildTexts.EntriesOf(0, 2));
     }
 
     [Fact]

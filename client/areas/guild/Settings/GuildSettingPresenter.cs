@@ -55,8 +55,8 @@ public sealed class GuildSettingPresenter : SolvanePresenterBase<Unit>
         AutoApproval.Initialize(new() { Title = Term.Guild.AutoJoin.GetTerm(), SelectList = SelectListExtentions.OnOffBooleanList.ToChoices() }, sceneShared);
         new CompositeDisposable(
             Guild.Follow(static status => status.GuildId).SubscribeToText(GuildId),
-            Guild.Follow(static status => status.BattleEntry1).Select(static entry => GuildTexts.OfEntry(entry)).SubscribeToText(BattleTime1),
-            Guild.Follow(static status => status.BattleEntry2).Select(static entry => GuildTexts.OfEntry(entry)).SubscribeToText(BattleTime2),
+            Guild.Follow(static status => status.BattleEntries).Select(static entries => GuildTexts.OfEntry(entries[0])).SubscribeToText(BattleTime1),
+            Guild.Follow(static status => status.BattleEntries).Select(static entries => GuildTexts.OfEntry(entries[1])).SubscribeToText(BattleTime2),
             Guild.Follow(static status => status.HasTitles).Subscribe(titles => Title.SelectList = [.. (titles ?? []).Select(static title => ($"{title.TitleId}", title.Name))]),
             Guild.Follow(static status => status.Users.Select(_ => status.IsManager)).Subscribe(RoleChange),
             Edit(GuildName, TextLimits.GuildName, static status => status.Name, static name =>

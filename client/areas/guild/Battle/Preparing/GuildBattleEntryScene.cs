@@ -72,10 +72,10 @@ public sealed class GuildBattleEntryScene : ArgumentPopupSceneBase<GuildBattleEn
 
     private IObservable<Unit> Save()
     {
-        var chosen = entries.Value;
+        int[] chosen = [.. entries.Value.Order()];
         var question = chosen.Length == 0
             ? Term.GuildBattle.AllEntryRemoveConfirmMesasge.GetTerm()
-            : Term.GuildBattle.EntryConfirmMessage.GetTermFormat(string.Join(Environment.NewLine, chosen.Order().Select(GuildBattleEntryButtonPresenter.TimeOf)));
+            : Term.GuildBattle.EntryConfirmMessage.GetTermFormat(string.Join(Environment.NewLine, chosen.Select(GuildBattleEntryButtonPresenter.TimeOf)));
         return GuildBattleRankingEventModel.NavigateEventEntryCancelPopup(chosen)
             .Where(static goesOn => goesOn)
             .SelectMany(_ => NavigationService.Current.ShowOkCancelPopUpAsync(Term.GuildBattle.Entry.GetTerm(), question))
