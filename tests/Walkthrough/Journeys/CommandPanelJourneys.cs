@@ -69,6 +69,12 @@ internal sealed class CommandPanelJourneys : Journeys
         Assert.InRange(Vector2.Distance(MiddleOf(cursors.SupportCursor.CursorImage), PointOf(friend)), 0, 20);
 
         LookWhileHolding(PointOf(enemy), "弱點", "enemy");
+
+        // A click of the right mouse button leaves time to read, and to look at the next one.
+        Input.Point(PointOf(enemy));
+        Input.HoldButton((int)PointerButton.Right, true);
+        Input.HoldButton((int)PointerButton.Right, false);
+        Read("弱點");
         LookWhileHolding(PointOf(friend), friend.CommandSkills.First().NameFormatted, "friend");
         LookWhileHolding(PointOf(me), me.JobName, "self");
         Assert.Equal<(BattleMember?, BattleMember?)>((enemy, friend), (me.EnemyTarget.Value, me.FriendTarget.Value));

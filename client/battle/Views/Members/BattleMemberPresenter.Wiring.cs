@@ -140,8 +140,10 @@ public abstract partial class BattleMemberPresenter
                 Member.BattleField.CurrentPlayer?.ToggleOrSetTarget(Member);
             }
         }).AddTo(LifetimeDisposables);
+
+        // Another finger keeps what it shows.
         triggers.Select(static trigger => trigger.OnLongPointerDownAsObservable()).Merge()
-            .Where(press => !Member.BattleField.IsTutorial && (press.Button == PointerButton.Right || !Member.BattleField.AllMembers().Any(static other => other.ResistInfo.Visible.Value)))
+            .Where(_ => !Member.BattleField.IsTutorial && (Input.Touches.Length <= 1 || !Member.BattleField.AllMembers().Any(static other => other.ResistInfo.Visible.Value)))
             .Subscribe(_ =>
             {
                 reading.Disposable = null;
