@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Reactive.Disposables;
 using System.Security.Cryptography;
+using System.Text.Json;
 using Client.Tests.Assets;
 using Solvane.Quorin;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
@@ -234,6 +235,17 @@ public sealed class LaunchTests : StartedGame
         Tap("start");
         See("TitleWithUsePolicy");
         ServerAddresses.StartServer = null;
+    }
+
+    [Fact]
+    public void Settings_with_a_damaged_certificate_are_refused_before_the_game_starts()
+    {
+        var settings = new Dictionary<string, string>(Server.EndPoints);
+        settings["CACertification"] = settings["CACertification"][..300];
+        var file = Path.Combine(Application.PersistentFolder, "settings.json");
+        File.WriteAllText(file, JsonSerializer.Serialize(settings));
+
+        Assert.Throws<JsonException>(() => ServerAddresses.Join(file));
     }
 
     /// <summary>The network comes back when the player has read of it. That leads to the title's menu, which others don't see.</summary>

@@ -63,6 +63,16 @@ public static class ServerAddresses
             throw new JsonException($"{settingsFile} names no server.");
         }
 
+        try
+        {
+            // Nobody could tell the player later, when the window is open.
+            UseSettings();
+        }
+        catch (Exception fault) when (fault is IOException or CryptographicException)
+        {
+            throw new JsonException($"{settingsFile} has a damaged certificate.", fault);
+        }
+
         var server = SHA256.HashData(Encoding.UTF8.GetBytes(AppConfig.CACertification is { Length: > 0 } certificate ? certificate : address));
         Application.PersistentFolder = Path.Combine(Application.PersistentFolder, "Servers", Convert.ToHexStringLower(server.AsSpan(0, 8)));
     }
