@@ -6,12 +6,12 @@ internal sealed class GuestBook(Players players, GameServerOptions options)
     /// <summary>How many connections each player has. One that comes back may have two for a moment.</summary>
     private readonly Dictionary<uint, int> present = [];
 
-    /// <param name="end">When the connection ends.</param>
-    public void Sign(uint uid, CancellationToken end)
+    /// <summary>Gives what is to be done when the connection ends.</summary>
+    public Action? Sign(uint uid)
     {
         if (options.Greet is not { } greet)
         {
-            return;
+            return null;
         }
 
         var guest = $"{players.Peek(uid)?.Name} ({uid})";
@@ -20,13 +20,13 @@ internal sealed class GuestBook(Players players, GameServerOptions options)
             greet($"{guest} has come.");
         }
 
-        end.Register(() =>
+        return () =>
         {
             if (Count(uid, -1) == 0)
             {
                 greet($"{guest} has gone.");
             }
-        });
+        };
     }
 
     private int Count(uint uid, int change)

@@ -10,11 +10,8 @@ namespace Solvane.Server;
 internal sealed class Notifications(Session session, Outbox outbox, GuestBook guests) : IAnswers<INotificationClient>, IAnswers<IChatHubClient>
 {
     /// <summary>A game listens from home on until it ends.</summary>
-    public IAsyncEnumerable<byte[]> NotifyReceived(CancellationToken end)
-    {
-        guests.Sign(session.Uid, end);
-        return outbox.Listen<byte[]>(session.Uid, end, nameof(NotifyReceived));
-    }
+    public IAsyncEnumerable<byte[]> NotifyReceived(CancellationToken end) =>
+        outbox.Listen<byte[]>(session.Uid, end, nameof(NotifyReceived), guests.Sign(session.Uid));
 
     public IAsyncEnumerable<byte[]> NotifyOverallReceived(CancellationToken end) => outbox.Listen<byte[]>(session.Uid, end, nameof(NotifyOverallReceived));
 

@@ -41,8 +41,8 @@ internal sealed class Outbox(World world)
 
     public void PostToAll<T>(T message, object? topic = null) => Post(message, topic, static all => all.Values.SelectMany(static own => own));
 
-    /// <summary>Listens from now on, not from the first reading.</summary>
-    public IAsyncEnumerable<T> Listen<T>(uint uid, CancellationToken end, object? topic = null)
+    /// <summary>Listens from now on, not from the first reading. Afterwards <paramref name="ended"/> is called, also for a reader who was cut off.</summary>
+    public IAsyncEnumerable<T> Listen<T>(uint uid, CancellationToken end, object? topic = null, Action? ended = null)
     {
         var queue = Channel.CreateBounded<T>(Capacity);
         var isSending = false;
@@ -65,15 +65,22 @@ internal sealed class Outbox(World world)
 
         async IAsyncEnumerable<T> SendAsync()
         {
-            while (await queue.Reader.WaitToReadAsync(CancellationToken.None))
+            try
             {
-                Volatile.Write(ref isSending, true);
-                while (queue.Reader.TryRead(out var message))
+                while (await queue.Reader.WaitToReadAsync(CancellationToken.None))
                 {
-                    yield return message;
-                }
+                    Volatile.Write(ref isSending, true);
+                    while (queue.Reader.TryRead(out var message))
+                    {
+                        yield return message;
+                    }
 
-                Volatile.Write(ref isSending, false);
+                    Volatile.Write(ref isSending, false);
+                }
+            }
+            finally
+            {
+                ended?.Invoke();
             }
         }
     }

@@ -15,13 +15,12 @@ internal sealed class BattleConnection(uint uid, Outbox outbox)
     public IAsyncEnumerable<T> Listen<T>(string stream, CancellationToken end)
     {
         Interlocked.Increment(ref streams);
-        end.Register(() =>
+        return outbox.Listen<T>(uid, end, (this, stream), () =>
         {
             if (Interlocked.Decrement(ref streams) == 0)
             {
                 Seat?.Field.Lose(this);
             }
         });
-        return outbox.Listen<T>(uid, end, (this, stream));
     }
 }

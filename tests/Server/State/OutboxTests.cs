@@ -53,7 +53,8 @@ public sealed class OutboxTests : ServerTest
     [Fact]
     public async Task A_reader_that_falls_behind_is_cut_off_after_what_it_was_sent()
     {
-        var stream = Outbox.Listen<int>(1, CancellationToken.None);
+        var isOver = false;
+        var stream = Outbox.Listen<int>(1, CancellationToken.None, ended: () => isOver = true);
         Enumerable.Range(0, Outbox.Capacity + 5).ToList().ForEach(number => Outbox.Post(1, number));
 
         var heard = new List<int>();
@@ -68,6 +69,7 @@ public sealed class OutboxTests : ServerTest
         Assert.Equal(StatusCode.Unavailable, cut.StatusCode);
         Assert.Equal(Enumerable.Range(0, Outbox.Capacity), heard);
         Assert.Empty(Outbox.Listeners<int>());
+        Assert.True(isOver);
     }
 
     [Fact]
