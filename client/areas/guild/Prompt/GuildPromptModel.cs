@@ -29,7 +29,7 @@ public static class GuildPromptModel
 
     /// <summary>Between two suggestions on the home screen.</summary>
     private static TimeSpan LongestWait => Prompts.GetUserGuildPromptResponse(GuildPromptConditionCategory.Home)?.GuildPromptMasterResponse is { } master
-        ? TimeSpan.FromDays(Math.Max(master.ConditionValue1, master.ConditionValue2))
+        ? TimeSpan.FromDays(new[] { master.ConditionValue0, master.ConditionValue1, master.ConditionValue2 }.Max())
         : TimeSpan.Zero;
 
     /// <param name="isAuto">The player hasn't asked for it; nothing opens then before the guilds' tutorial.</param>
