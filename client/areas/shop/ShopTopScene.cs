@@ -164,8 +164,8 @@ public sealed class ShopTopScene : ShopSceneBase
     {
         var (status, jewels) = (User.UserStatusInfo, User.UserJewel);
         GilText.Text = status.Gil.Value.AsMoney();
-        MedalText.Text = $"{status.Medal.Value:#,0}{Term.Shared.CategoryMedalUnit.GetTerm()}";
-        GoisuPointText.Text = $"{status.GoisuPoint.Value:#,0}{Term.Shared.CategoryGoisuPointUnit.GetTerm()}";
+        MedalText.Text = Scripts.Shop.GetAmountText(ShopPaymentType.Medal, status.Medal.Value);
+        GoisuPointText.Text = Scripts.Shop.GetAmountText(ShopPaymentType.GoisuPoint, status.GoisuPoint.Value);
         JewelText.Text = JewelShopTopPresenter.JewelText.Text = $"{jewels.TotalJewel.Value:#,0}（付費{jewels.PayJewel.Value:#,0}）";
     }
 

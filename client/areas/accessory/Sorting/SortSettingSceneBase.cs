@@ -19,7 +19,6 @@ public abstract class SortSettingSceneBase<TArgs, TSetting, TItem> : ArgumentPop
 {
     private readonly ReactiveProperty<int> currentListCount = new(0);
     private readonly ReactiveProperty<int> maxListCount = new(0);
-    private readonly SerialDisposable watch = new();
 
     [Stored]
     public Button Submit { get; set; } = null!;
@@ -32,7 +31,6 @@ public abstract class SortSettingSceneBase<TArgs, TSetting, TItem> : ArgumentPop
 
     protected override void InitializeCore()
     {
-        watch.AddTo(LifetimeDisposables);
         ListCountPresenter.Initialize((currentListCount, maxListCount), SceneShared);
         BindClick(Submit, () => CloseAsync(GetCurrentSetting()));
         RegisterAsDefaultCancelButton(Cancel, static () => CloseAsync());
@@ -40,13 +38,13 @@ public abstract class SortSettingSceneBase<TArgs, TSetting, TItem> : ArgumentPop
 
     protected sealed override void Fill(TArgs args)
     {
-        watch.Disposable = null;
         ShowChoices(args);
         maxListCount.Value = args.SortSetting.TargetList.Length;
-        watch.Disposable = GetComponentsInChildren<Toggle>(true).Select(static toggle => toggle.OnValueChangedAsObservable()).Merge()
+        GetComponentsInChildren<Toggle>(true).Select(static toggle => toggle.OnValueChangedAsObservable()).Merge()
             .ThrottleFrames(1)
             .StartWith(true)
-            .Subscribe(_ => currentListCount.Value = GetCurrentSetting().Filter(args.FilterAccessoryCategory).Length);
+            .Subscribe(_ => currentListCount.Value = GetCurrentSetting().Filter(args.FilterAccessoryCategory).Length)
+            .AddTo(VisitDisposables);
     }
 
     /// <summary>Sets the toggles as the opener's setting has them.</summary>

@@ -14,7 +14,6 @@ public sealed class AddRoomMemberScene : ChatPageSceneBase
     private readonly ReactiveCollection<SelectableChatMember> selection = [];
     private readonly ReactiveProperty<int> page = new(1);
     private readonly ReactiveProperty<int> lastPage = new(1);
-    private readonly SerialDisposable choices = new();
 
     [Stored]
     public SelectableChatMemberListPresenter FriendList { get; set; } = null!;
@@ -52,7 +51,6 @@ public sealed class AddRoomMemberScene : ChatPageSceneBase
 
     protected override void InitializeCore()
     {
-        choices.AddTo(LifetimeDisposables);
         FriendList.Initialize(shown, SceneShared);
         SelectedFriendList.Initialize(selection, SceneShared);
         PageViewPresenter.Initialize((page, lastPage), SceneShared);
@@ -82,14 +80,14 @@ public sealed class AddRoomMemberScene : ChatPageSceneBase
             candidates.Add(new(member, candidates, Args.SelectedMembers?.Contains(member) == true));
         }
 
-        choices.Disposable = new CompositeDisposable(candidates.Select(candidate => candidate.IsSelected.Subscribe(isSelected =>
+        new CompositeDisposable(candidates.Select(candidate => candidate.IsSelected.Subscribe(isSelected =>
         {
             selection.Remove(candidate);
             if (isSelected)
             {
                 selection.Add(candidate);
             }
-        })));
+        }))).AddTo(VisitDisposables);
         (SearchInput.Text, page.Value) = ("", 1);
         ShowPage();
     }

@@ -5,7 +5,6 @@ namespace Solvane.Quorin.Areas.Chat.Scenes;
 /// <summary>Gives a group another name or picture.</summary>
 public sealed class GroupInfoPopupScene : GroupPopupSceneBase
 {
-    private readonly SerialDisposable renames = new();
     private ChatRoom room = null!;
     private string shownName = "";
 
@@ -19,17 +18,16 @@ public sealed class GroupInfoPopupScene : GroupPopupSceneBase
         room = ChatContext.Instance.ChatRooms[args.ChatRoomClient.RoomId.Value];
         (StampId.Value, GroupNameInput.Interactable) = (room.Icon.Value, !args.IsGuildSettings);
         EditGuildSettingLabel.Show(args.IsGuildSettings);
-        renames.Disposable = room.Name.Subscribe(name =>
+        room.Name.Subscribe(name =>
         {
             GroupNameInput.Text = name ?? "";
             shownName = GroupNameInput.Text;
-        });
+        }).AddTo(VisitDisposables);
     }
 
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        renames.AddTo(LifetimeDisposables);
         GroupNameInput.OnValueChangedAsObservable().Subscribe(_ => OkButton.Interactable = IsNameValid).AddTo(LifetimeDisposables);
     }
 

@@ -14,8 +14,6 @@ public sealed class GatherPlaceInfoPopUpSceneArgs(GatherPlaceResponse info, Gath
 /// <summary>How far a place has grown, and what can be found there.</summary>
 public sealed class GatherPlaceInfoPopUpScene : ArgumentPopupSceneBase<GatherPlaceInfoPopUpSceneArgs>
 {
-    private readonly SerialDisposable clock = new();
-
     [Stored]
     private GatherExpGrownUpPresenter growth = null!;
 
@@ -34,7 +32,6 @@ public sealed class GatherPlaceInfoPopUpScene : ArgumentPopupSceneBase<GatherPla
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(closeButton);
-        clock.AddTo(LifetimeDisposables);
         growth.Initialize(Unit.Default, SceneShared);
         itemListPresenter.Initialize(Unit.Default, SceneShared);
     }
@@ -47,8 +44,9 @@ public sealed class GatherPlaceInfoPopUpScene : ArgumentPopupSceneBase<GatherPla
         itemListPresenter.ShowFinds(info.GatherbleItems);
         var end = help is { IsOpen: true } && help.GatherId == info.GatherId ? help.FinalizableTime : (DateTime?)null;
         spriInfo.Show(end is not null);
-        clock.Disposable = end is { } time
-            ? GatherModel.CountDownTo(time).Subscribe(left => spriInfo.Text = $"{Term.Gather.RemainHelpCharacterCaption.GetTerm()} {left}")
-            : null;
+        if (end is { } time)
+        {
+            GatherModel.CountDownTo(time).Subscribe(left => spriInfo.Text = $"{Term.Gather.RemainHelpCharacterCaption.GetTerm()} {left}").AddTo(VisitDisposables);
+        }
     }
 }

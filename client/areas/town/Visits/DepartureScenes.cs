@@ -123,8 +123,6 @@ public sealed class DepartureExpeditionPopupSceneArgs(ExpeditionStatusResponse e
 
 public sealed class DepartureExpeditionPopupScene : ReportPopupSceneBase<DepartureExpeditionPopupSceneArgs>
 {
-    private readonly SerialDisposable clock = new();
-
     [Stored]
     private TextElement title = null!;
 
@@ -136,17 +134,11 @@ public sealed class DepartureExpeditionPopupScene : ReportPopupSceneBase<Departu
 
     protected override string Cue => "SE_1319";
 
-    protected override void InitializeCore()
-    {
-        base.InitializeCore();
-        clock.AddTo(LifetimeDisposables);
-    }
-
     protected override string Report(DepartureExpeditionPopupSceneArgs args)
     {
         var trip = args.ExpeditionStatus;
         title.Text = (args.IsNew ? Term.Gather.DepartureExpedition : Term.Gather.AlreadyExpedition).GetTerm();
-        clock.Disposable = GatherModel.CountDownTo(trip.ReturnDate).Subscribe(left => remainTime.Text = $"{Term.Gather.RemainRetunedExpedition.GetTerm()} {left}");
+        GatherModel.CountDownTo(trip.ReturnDate).Subscribe(left => remainTime.Text = $"{Term.Gather.RemainRetunedExpedition.GetTerm()} {left}").AddTo(VisitDisposables);
         avatar.ShowUser(trip.VisitorUser, args.IsNew ? AvatarActionState.Run : AvatarActionState.Walk);
         return (args.IsNew ? Term.Gather.DepartureExpeditionMessage : Term.Gather.AlreadyExpeditionMessage).GetTermFormat(trip.TargetUser.Name);
     }
