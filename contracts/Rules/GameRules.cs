@@ -17,6 +17,15 @@ public static class GameRules
     /// <summary>Accessories that are mixed into another at once.</summary>
     public const int MostMixMaterials = 5;
 
+    /// <summary>Accessories that are taken apart at once.</summary>
+    public const int MostDissolved = 10;
+
+    /// <summary>Rewards of a book that are received at once.</summary>
+    public const int MostBookRewards = 10;
+
+    /// <summary>A guild's vice masters.</summary>
+    public const int MostSubMasters = 2;
+
     /// <summary>The level from which a crafter can change.</summary>
     public const int LevelToLeaveBeginner = 10;
 

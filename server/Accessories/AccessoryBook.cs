@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Book;
 using Solvane.Share.Responses.General;
 
@@ -59,8 +60,6 @@ internal sealed class AccessoryBookRecords(AccessoryTables tables, TimeProvider 
 /// <summary>Answers the calls about the accessory book.</summary>
 internal sealed class AccessoryBook(Session session, AccessoryTables tables, AccessoryBookRecords records, Possessions possessions, Deeds deeds) : IAnswers<IBook>
 {
-    private const int MostAtOnce = 10;
-
     private AccessoryBookPages Pages => session.Player.Section<AccessoryBookPages>();
 
     public UserAccessoryBookResponse[] GetAllAccessoryBookAsync() => records.Of(Pages.Entries);
@@ -68,7 +67,7 @@ internal sealed class AccessoryBook(Session session, AccessoryTables tables, Acc
     public AccessoryBookRewardGetResponse ReceiveAccessoryBookRewardAsync(int recipeId) =>
         Grant([.. Pages.Waiting.Where(entry => tables.Kinds[entry.AccessoryId].Recipe.RecipeId == recipeId)]);
 
-    public AccessoryBookRewardGetResponse ReceiveAccessoryBookRewardMultiAsync() => Grant([.. Pages.Waiting.Take(MostAtOnce)]);
+    public AccessoryBookRewardGetResponse ReceiveAccessoryBookRewardMultiAsync() => Grant([.. Pages.Waiting.Take(GameRules.MostBookRewards)]);
 
     private AccessoryBookRewardGetResponse Grant(AccessoryBookEntry[] entries)
     {

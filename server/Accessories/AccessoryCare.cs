@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Accessory;
 
 namespace Solvane.Server;
@@ -6,7 +7,6 @@ namespace Solvane.Server;
 internal sealed class AccessoryCare(
     Session session, AccessoryRecords records, StackRecords stacks, Possessions possessions, Deeds deeds, Random random, TimeProvider time) : IAnswers<IAccessory>
 {
-    private const int MostDissolved = 10;
     private const double ChanceOfYield = 0.3;
 
     public AccessoryLockResultResponse LockAsync(long id, bool isOn)
@@ -20,7 +20,7 @@ internal sealed class AccessoryCare(
     {
         var player = session.Player;
         var pieces = AccessoryKeeper.Spare(player, ids);
-        Refusal.Unless(pieces.Length is > 0 and <= MostDissolved);
+        Refusal.Unless(pieces.Length is > 0 and <= GameRules.MostDissolved);
 
         var kinds = Array.ConvertAll(pieces, records.KindOf);
         AccessoryKeeper.Remove(player, pieces);

@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Book;
 
 namespace Solvane.Server;
@@ -5,8 +6,6 @@ namespace Solvane.Server;
 /// <summary>Answers the calls about the character book, and how much waits in all books.</summary>
 internal sealed class CharacterBook(Session session, CharacterBookRecords records, Possessions possessions, Deeds deeds, Hooks hooks) : IAnswers<IBook>
 {
-    private const int MostAtOnce = 10;
-
     public BookTopResponse GetRewardStatusAsync() => hooks.Fill(session.Player, new BookTopResponse());
 
     public UserCharacterBookResponse[] GetAllCharacterBookAsync() => records.Of(records.Renew(session.Player));
@@ -19,7 +18,7 @@ internal sealed class CharacterBook(Session session, CharacterBookRecords record
     public CharacterBookRewardGetResponse ReceiveCharacterBookRewardAsync(int characterGroupId) =>
         Grant([.. Waiting().Where(entry => entry.GroupId == characterGroupId)]);
 
-    public CharacterBookRewardGetResponse ReceiveCharacterBookRewardMultiAsync() => Grant([.. Waiting().Take(MostAtOnce)]);
+    public CharacterBookRewardGetResponse ReceiveCharacterBookRewardMultiAsync() => Grant([.. Waiting().Take(GameRules.MostBookRewards)]);
 
     private IEnumerable<CharacterBookEntry> Waiting() => records.Waiting(records.Renew(session.Player));
 

@@ -4,7 +4,6 @@ namespace Solvane.Server;
 internal sealed class Guild : IIndexed
 {
     public const int MostMembers = 16;
-    public const int MostSubMasters = 2;
 
     public required long Id { get; init; }
 

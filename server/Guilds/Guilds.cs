@@ -138,7 +138,7 @@ internal sealed class Guilds(Store store, Players players, DeckRecords decks, Ta
     public void Appoint(Guild guild, Player manager, uint[] uids)
     {
         GuildMember[] chosen = [.. uids.Distinct().Select(uid => MemberOf(guild, uid))];
-        Refusal.Unless(chosen.Length <= Guild.MostSubMasters, $"副會長最多{Guild.MostSubMasters}位。");
+        Refusal.Unless(chosen.Length <= GameRules.MostSubMasters, $"副會長最多{GameRules.MostSubMasters}位。");
         Refusal.Unless(!uids.Contains(guild.MasterUid));
         Refusal.Unless(
             guild.MasterUid == manager.Uid || guild.Members.TrueForAll(member => member.Type != MemberType.SubMaster || member.Uid == manager.Uid || chosen.Contains(member)),

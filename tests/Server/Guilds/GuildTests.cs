@@ -161,7 +161,7 @@ public sealed class GuildTests : ServerTest
             {
                 Assert.All(Guilds.All, static found => Assert.Single(found.Members, static member => member.Type == MemberType.Master));
                 Assert.All(Guilds.All, static found => Assert.InRange(found.Members.Count, 1, Guild.MostMembers));
-                Assert.All(Guilds.All, static found => Assert.InRange(found.Members.Count(static member => member.Type == MemberType.SubMaster), 0, Guild.MostSubMasters));
+                Assert.All(Guilds.All, static found => Assert.InRange(found.Members.Count(static member => member.Type == MemberType.SubMaster), 0, GameRules.MostSubMasters));
                 Assert.Distinct(Guilds.All.SelectMany(static found => found.Uids));
             });
         }

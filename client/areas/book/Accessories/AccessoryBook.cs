@@ -10,7 +10,7 @@ namespace Solvane.Quorin.Areas.Book.Scripts.AccessoryBook;
 /// <param name="getAll">Gives the entries that filters are tried out on too.</param>
 public sealed class AccessoryBook(IReadOnlyReactiveCollection<AccessoryBookUnit> accessoryBookUnits, Func<IEnumerable<AccessoryBookUnit>> getAll) : DisposableLogicBase
 {
-    public const int MaxRewardReceiveNum = 10;
+    public const int MaxRewardReceiveNum = GameRules.MostBookRewards;
 
     public IReadOnlyReactiveCollection<AccessoryBookUnit> AccessoryBookUnits => accessoryBookUnits;
 

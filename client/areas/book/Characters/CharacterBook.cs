@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Book.Scripts.CharacterBookDetail;
 using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Book;
 using Talmet.Core;
 
@@ -11,7 +12,7 @@ namespace Solvane.Quorin.Areas.Book.Scripts.CharacterBook;
 /// <summary>All characters that there are, and the rewards that wait among them.</summary>
 public sealed class CharacterBook : DisposableLogicBase
 {
-    public const int MaxRewardReceiveNum = 10;
+    public const int MaxRewardReceiveNum = GameRules.MostBookRewards;
 
     private readonly ReactiveProperty<int> remainingRewardNum = new(0);
 

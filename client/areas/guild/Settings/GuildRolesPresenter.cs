@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Share.Logics;
 using static Solvane.Quorin.Areas.Shared.Scenes.SelectUserListPopupSceneArgs;
 
 namespace Solvane.Quorin.Areas.Guild.Presenters;
@@ -7,7 +8,7 @@ namespace Solvane.Quorin.Areas.Guild.Presenters;
 /// <summary>Who holds which role in the player's guild, and the lists in which that is changed and members are sent away.</summary>
 public sealed class GuildRolesPresenter : SolvanePresenterBase<Unit>
 {
-    public const int MaxManagerNum = 2;
+    public const int MaxManagerNum = GameRules.MostSubMasters;
 
     private readonly ReactiveProperty<int> memberNum = new();
 

@@ -10,8 +10,6 @@ namespace Solvane.Quorin.Areas.GuildUnion.Scripts;
 /// <summary>What a guild can do about unions. Each action ends without a value when the player cancels or the server refuses.</summary>
 public static class GuildUnionModel
 {
-    public const int MaxGuildNum = 4;
-
     /// <summary>Opens the page of the guild's union, or the screen on which it can find one.</summary>
     public static IObservable<Unit> NavigateGuildUnion(SceneStackOperation stack) => new SolvaneClient().GuildUnion.GetUnionAsync().SelectMany(union =>
         NavigationService.Current.NavigateAsync(union is null ? new GuildUnionTopSceneArgs() : new MyGuildUnionTopSceneArgs { IsMyGuildUnion = true, Data = union }, stack));

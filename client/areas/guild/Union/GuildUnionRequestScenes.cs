@@ -78,7 +78,7 @@ public sealed class GuildUnionRequestFormationsOtherListScene : UnionRequestsSce
 public sealed class GuildUnionRequestJoinListScene : UnionRequestsSceneBase<GuildUnionJoinRequestResponse>
 {
     protected override IObservable<GuildUnionJoinRequestResponse[]> FetchRequestsAsync() => new SolvaneClient().GuildUnion.JoinRequestsToMeAsync().Do(requests =>
-        List.ShowCaption(requests is [var first, ..] ? Term.GuildUnion.GuildNumInGuildUnion.GetTermFormat(first.Union.Guilds.Length, GuildUnionModel.MaxGuildNum) : ""));
+        List.ShowCaption(requests is [var first, ..] ? Term.GuildUnion.GuildNumInGuildUnion.GetTermFormat(first.Union.Guilds.Length, first.Union.MaxGuildNum) : ""));
 
     protected override void AddRow(GuildUnionJoinRequestResponse item)
     {

@@ -85,7 +85,7 @@ public sealed class MyGuildUnionTopScene : GuildListSceneBase<GuildResponse>
 
     private void ShowUnionInfo(GuildUnionResponse? union)
     {
-        var canAsk = !Args.IsMyGuildUnion && !isJoinGuildUnion && GuildModel.IsManager && union?.Guilds.Length < GuildUnionModel.MaxGuildNum;
+        var canAsk = !Args.IsMyGuildUnion && !isJoinGuildUnion && GuildModel.IsManager && union?.Guilds.Length < union?.MaxGuildNum;
         UnionInfomationButton.Show(Args.IsMyGuildUnion && union is not null);
         UnionJoinButton.Show(canAsk);
         UnionJoinOffPanel.Show(!Args.IsMyGuildUnion && !canAsk);

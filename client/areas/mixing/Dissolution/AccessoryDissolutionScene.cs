@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Tutorial.Scenes;
+using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Accessory.Scenes;
 
@@ -9,8 +10,6 @@ public sealed class AccessoryDissolutionSceneArgs() : SolvaneSceneArgsBase(Scene
 /// <summary>The player's accessories, to pick some that are taken apart.</summary>
 public sealed class AccessoryDissolutionScene : AccessoryListSceneBase
 {
-    private const int MostPicked = 10;
-
     [Stored]
     public Button Submit { get; set; } = null!;
 
@@ -19,7 +18,7 @@ public sealed class AccessoryDissolutionScene : AccessoryListSceneBase
 
     protected override SceneArgsBase WayOut => new CrafterTopSceneArgs();
 
-    private AccessoryThumbnailSelectList Selection => field ??= new(MostPicked, Browser.Items);
+    private AccessoryThumbnailSelectList Selection => field ??= new(GameRules.MostDissolved, Browser.Items);
 
     protected override void InitializeCore()
     {
@@ -81,7 +80,7 @@ public sealed class AccessoryDissolutionScene : AccessoryListSceneBase
     private void ShowSelection()
     {
         Submit.Interactable = Selection.SelectedItemList.Count > 0;
-        SelectNum.Text = Term.Accessory.RecipeMaterialselectNum.GetTermFormat(Selection.SelectedItemList.Count, MostPicked);
+        SelectNum.Text = Term.Accessory.RecipeMaterialselectNum.GetTermFormat(Selection.SelectedItemList.Count, GameRules.MostDissolved);
         Selection.UpdateMaxSelectGrayout();
     }
 
