@@ -29,7 +29,7 @@ public sealed class GameServer : IAsyncDisposable
         Ready = Task.Run(SettleAsync);
 
         // Does once what the first client would have to wait for.
-        preparation = Task.WhenAll(Ready, Task.Run(AnswerFirstCallAsync), Task.Run(() => Payload.Serialize(Get<GameTables>().Master)), files.PrepareAsync());
+        preparation = Task.WhenAll(ReadStateAsync(), Task.Run(AnswerFirstCallAsync), Task.Run(() => Payload.Serialize(Get<GameTables>().Master)), files.PrepareAsync());
         Certificate = host.Services.GetRequiredService<X509Certificate2>().ExportCertificatePem();
         OwnerKey = host.Services.GetRequiredService<Owner>().Key;
     }
@@ -176,6 +176,15 @@ public sealed class GameServer : IAsyncDisposable
         
         // A router may let nobody behind it reach its own address, and then nothing ever answers.
         await RemoteClients.Create<IAuth>(channel.CreateCallInvoker()).WithCancellationToken(closing.Token).GetServiceStatusAsync().Reply;
+    }
+
+    private async Task ReadStateAsync()
+    {
+        await Ready;
+        foreach (var kind in Discovery.ClassesOf<IIndexed>())
+        {
+            await Get<World>().TakeTurnAsync(() => Get<Store>().Prepare(kind), closing.Token);
+        }
     }
 
     private async Task SettleAsync()

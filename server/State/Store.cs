@@ -43,19 +43,27 @@ internal sealed class Store(Database database, GameServerOptions options)
         where T : class, IIndexed
     {
         var (kind, entries) = (typeof(T), EntriesOf(typeof(T)));
-        if (!indices.TryGetValue(kind, out var index))
+        Prepare(kind);
+
+        // Those that the turn has taken may have other keys by now.
+        var found = indices[kind].Find(key).Select(id => entries[id]).Where(entry => !taken.Contains(entry))
+            .Concat(taken.Where(entry => entry.Kind == kind && entry.Keys.Contains(key)));
+        return [.. found.OrderBy(static entry => entry.Id).Select(Look).Cast<T>()];
+    }
+
+    /// <summary>Reads all documents of a class that have keys. The first search would do it too, and take long where there are thousands.</summary>
+    public void Prepare(Type kind)
+    {
+        if (!indices.ContainsKey(kind))
         {
-            indices[kind] = index = new();
-            foreach (var entry in entries.Values)
+            var index = new Index();
+            foreach (var entry in EntriesOf(kind).Values)
             {
                 index.Note(entry);
             }
-        }
 
-        // Those that the turn has taken may have other keys by now.
-        var found = index.Find(key).Select(id => entries[id]).Where(entry => !taken.Contains(entry))
-            .Concat(taken.Where(entry => entry.Kind == kind && entry.Keys.Contains(key)));
-        return [.. found.OrderBy(static entry => entry.Id).Select(Look).Cast<T>()];
+            indices[kind] = index;
+        }
     }
 
     /// <summary>Stands for a document as it is, for whoever keeps what follows from it. None while it may be changing.</summary>
