@@ -30,7 +30,6 @@ public sealed class GameServer : IAsyncDisposable
 
         // Does once what the first client would have to wait for.
         preparation = Task.WhenAll(ReadStateAsync(), Task.Run(AnswerFirstCallAsync), Task.Run(() => Payload.Serialize(Get<GameTables>().Master)), files.PrepareAsync());
-        Certificate = host.Services.GetRequiredService<X509Certificate2>().ExportCertificatePem();
         OwnerKey = host.Services.GetRequiredService<Owner>().Key;
     }
 
@@ -39,9 +38,6 @@ public sealed class GameServer : IAsyncDisposable
 
     /// <summary>Where files and notices are.</summary>
     public Uri FileAddress => host.FileAddress!;
-
-    /// <summary>The certificate that clients must trust, as PEM text.</summary>
-    public string Certificate { get; }
 
     /// <summary>Opens the pages on which a player is taken back. Whoever has it owns this machine.</summary>
     public string OwnerKey { get; }

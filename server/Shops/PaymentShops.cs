@@ -117,7 +117,7 @@ internal sealed class PaymentShops(Session session, ShopTables tables, GameTable
         PaymentShopType = product.ShopType,
         Title = "禮包內容",
         Headline = product.Headline,
-        Description = product.Description,
+        Description = "",
         Notice = Notice,
         ItemInfoImagePath1 = new(product.Info, product.Info is not null),
     };

@@ -122,7 +122,5 @@ internal sealed class ProductRow
 
     public string Headline { get; set; } = "";
 
-    public string Description { get; set; } = "";
-
     public string StoreId => $"product.{ItemId}";
 }

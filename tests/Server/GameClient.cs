@@ -18,7 +18,7 @@ internal sealed class GameClient(GameServer server) : IDisposable
     private readonly GrpcChannel channel = GrpcChannel.ForAddress(server.Address, new()
     {
         MaxReceiveMessageSize = int.MaxValue,
-        HttpHandler = new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = Trust(server.Certificate) } },
+        HttpHandler = new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = Trust(server.EndPoints["CACertification"]) } },
     });
 
     /// <summary>Signs the calls, once there is one.</summary>
