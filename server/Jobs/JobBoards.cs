@@ -42,10 +42,17 @@ internal sealed class JobBoards(GameTables tables, JobTables jobs, Possessions p
         Refusal.Unless(target.IsForSale && path.Length > 0, "這一格無法習得。");
         Refusal.Unless(!IsSealed(player, path), "途中還有沒解開的封印。");
         Refusal.Unless(possessions.TryTake(player, new Reward(ObjectCategory.JobPoint, 0, CostOf(path))), "職業P不足。");
+        Learn(player, target);
+    }
 
+    /// <summary>The player lights a node with all that lie before it. Nobody pays here.</summary>
+    public void Learn(Player player, BoardNode target)
+    {
+        var jobId = target.Master.JobId;
+        var count = PathTo(player, target).Length;
         var wasMastered = MasterLevelOf(player, jobId) != JobMasterLevel.NotMastered;
         Light(player, target);
-        deeds.Report(player, Deed.ActivateJobNode, path.Length, jobId);
+        deeds.Report(player, Deed.ActivateJobNode, count, jobId);
         if (target.Master.ReleaseJobId != 0)
         {
             deeds.Report(player, Deed.ReleaseJob, 1, target.Master.ReleaseJobId);
@@ -57,7 +64,7 @@ internal sealed class JobBoards(GameTables tables, JobTables jobs, Possessions p
         }
     }
 
-    /// <summary>Lights the way to a node for nothing.</summary>
+    /// <summary>Lights the way to a node without anybody's doing.</summary>
     public void Light(Player player, BoardNode target)
     {
         var jobId = target.Master.JobId;

@@ -126,7 +126,7 @@ internal sealed class FirstRun(
                 Place(player.GetDeck(player.Role, DeckSetUp.FirstOwnId), game.Characters[player.Summons.FirstCharacterId].CharacterGroupId);
                 break;
             case JobGrow:
-                boards.Light(player, boards.NodeOf(player.DeckOf(player.Role).JobId, TutorialConstants.JobBoardNodeId));
+                boards.Learn(player, boards.NodeOf(player.DeckOf(player.Role).JobId, TutorialConstants.JobBoardNodeId));
                 break;
             case var _ when QuestOf(step) is { } quest:
                 Clear(player, quest);
