@@ -17,6 +17,9 @@ internal abstract class Field(string id, Simulation simulation)
     private const int LoadingMilliseconds = 30_000;
     private const int DesertedMilliseconds = 5 * 60_000;
 
+    /// <summary>So long the others wait for somebody who hasn't seen a skill that takes the whole screen.</summary>
+    private const int SkillMilliseconds = 10_000;
+
     private readonly Lock gate = new();
     private readonly List<Seat> seats = [];
     private readonly List<Routine> errands = [];
@@ -220,8 +223,7 @@ internal abstract class Field(string id, Simulation simulation)
     /// <param name="pauseType">The mode's sync type for such skills.</param>
     /// <param name="resume">Announces the fighting state again.</param>
     /// <param name="mayAct">False only lets time pass.</param>
-    /// <param name="patience">The milliseconds for which the field waits for somebody who doesn't answer.</param>
-    protected IEnumerable Play(int pauseType, Func<IEnumerable> resume, bool mayAct = true, int patience = Question.DefaultPatience)
+    protected IEnumerable Play(int pauseType, Func<IEnumerable> resume, bool mayAct = true)
     {
         simulation.Step(mayAct);
         var report = simulation.TakeReport();
@@ -233,7 +235,7 @@ internal abstract class Field(string id, Simulation simulation)
         }
 
         // A client that has the question first knows what the frame is.
-        var asked = Put(new(pauseType, execution) { IsImportant = false, Patience = patience }, Seats);
+        var asked = Put(new(pauseType, execution) { IsImportant = false, Patience = SkillMilliseconds }, Seats);
         yield return Wait(Gap);
         Publish(report);
         yield return AwaitAnswers(asked);
