@@ -201,7 +201,14 @@ internal sealed class LobbyHub(
         return ChangeHostMemberResult.Success;
     }
 
-    public void RegusterConnectAsync(string roomId) => Seated(roomId)?.Seat.MissedSince = null;
+    /// <summary>Comes from a game that is in the room's battle and will return to the room, also if it was started anew meanwhile.</summary>
+    public void RegusterConnectAsync(string roomId)
+    {
+        if (Seated(roomId)?.Seat is { } seat)
+        {
+            (seat.MissedSince, seat.IsForgotten) = (null, false);
+        }
+    }
 
     public void SetInvitationAsync(string lobbyRoomId, ChatRoomId chatRoomId, PlayerPosition position, string message, bool isRequiredNorification)
     {

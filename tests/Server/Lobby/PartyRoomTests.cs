@@ -85,8 +85,10 @@ public sealed class PartyRoomTests : ServerTest
         Assert.Equal(LobbyJoinResult.Success, await EnterAsync(bob, room, ""));
     }
 
-    [Fact]
-    public async Task Whoever_starts_the_game_anew_keeps_nobody_waiting_after_the_battle()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Whoever_starts_the_game_anew_keeps_their_seat_after_the_battle_only_if_they_were_back_in_it(bool isBack)
     {
         var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
         var room = await OpenAsync(ann, "");
@@ -95,9 +97,14 @@ public sealed class PartyRoomTests : ServerTest
         await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.SeatOf(bob.Uid)!.State = LobbyPlayerStatus.InBattle);
 
         await bob.Service<IGeneral>().GetInitialUserDataAsync().Reply;
+        if (isBack)
+        {
+            await bob.Service<ILobbyHub>().RegusterConnectAsync(room).Reply;
+        }
+
         await PassAsync(10.Seconds());
 
-        Assert.Equal([ann.Uid], await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.Seats.Where(static seat => !seat.IsResident).Select(static seat => seat.Uid).ToArray()));
+        Assert.Equal(isBack ? [ann.Uid, bob.Uid] : [ann.Uid], await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.Seats.Where(static seat => !seat.IsResident).Select(static seat => seat.Uid).ToArray()));
     }
 
     [Fact]
