@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Lobby.Scripts.Modifying;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Share.Logics;
@@ -48,6 +49,11 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
 
     /// <summary>The name for headings; a union has none of its own.</summary>
     public string TitleText => RoomId.RoomType == ChatRoomType.GuildUnion ? Term.Chat.GuildUnionChatRoom.GetTerm() : name.Value ?? "";
+
+    /// <summary>The name of quest rooms that are opened from here. A talk of two has the other's name, so there the player's own stands for it.</summary>
+    public string LobbyName => RoomId.RoomType == ChatRoomType.Peer ? LobbyRoomNameAndPassword.OwnName
+        : name.Value is { Length: > 0 } given ? given
+        : Term.GuildUnion.GuildUnion.GetTerm();
 
     /// <summary>Follows <see cref="TitleText"/>.</summary>
     public IObservable<string> Title => name.Select(_ => TitleText);
@@ -240,7 +246,7 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
         var type => throw new ArgumentOutOfRangeException(nameof(icons), type, "Such a room has no icon."),
     };
 
-    public ChatRoomInfo GetRoomInfo() => new() { RoomId = RoomId, Name = name.Value ?? "", LobbyRoomIds = lobbyRoomIds.Value ?? [] };
+    public ChatRoomInfo GetRoomInfo() => new() { RoomId = RoomId, Name = LobbyName, LobbyRoomIds = lobbyRoomIds.Value ?? [] };
 
     /// <summary>Leads to the quest rooms that were announced here.</summary>
     public IObservable<Unit> NavigateToQuestRooms() => NavigationService.Current.NavigateAsync(new QuestRoleSelectSceneArgs(GetRoomInfo()) { HasFooter = false });

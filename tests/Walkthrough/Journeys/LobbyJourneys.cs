@@ -312,6 +312,7 @@ internal sealed class LobbyJourneys : Journeys
         Tap("廟埕夜巡");
         Tap("滿肚子燈火");
         Reach("LobbyRoom");
+        Assert.Equal($"{ApplicationContext.Current.User.UserInfo.Name.Value}的房間", Room!.Name);
         var guest = Meet();
         var hub = guest.Service<ILobbyHub>();
         Assert.Equal(LobbyJoinResult.Success, Await(hub.JoinRoomAsync(new() { RoomId = Room!.RoomId, Role = RoleType.Healer }).Reply).ResultCode);

@@ -113,7 +113,7 @@ public sealed class LobbyCreatingPopupScene : LobbyRoomNameAndPasswordPopupBase<
     }
 
     protected override void Fill(LobbyCreatingPopupSceneArgs args) =>
-        Reset(Term.Quest.LobbyDefaultRoomName.GetTermFormat(ApplicationContext.Current.User.UserInfo.Name.Value).CutTo(TextLimits.RoomName), "");
+        Reset(LobbyRoomNameAndPassword.OwnName, "");
 
     protected override IObservable<Unit> OkAsync() => LobbyCreating.CreateRoom(Args.Quest, LobbyName, Password, default, Args.ForTutorial).SelectMany(CloseAsync);
 }

@@ -104,7 +104,7 @@ public sealed class LobbySelection : DisposableLogicBase
 
     public IObservable<Unit> CreateLobbyAsync(bool isTutorial) => Quest.Value is { } quest
         ? LobbyCreating.CreateFromPopupAsync(quest, isTutorial)
-        : LobbyCreating.CreateQuestLobbyFromChatRoom(ChatRoomInfo!.Name is { Length: > 0 } name ? name : Term.GuildUnion.GuildUnion.GetTerm(), ChatRoomInfo.RoomId);
+        : LobbyCreating.CreateQuestLobbyFromChatRoom(ChatRoomInfo!.Name, ChatRoomInfo.RoomId);
 
     /// <summary>A password that was searched for needn't be typed again. Only the server knows whether it is right.</summary>
     public IObservable<Unit> JoinAsync(LobbyListElement element)

@@ -23,15 +23,13 @@ public sealed class JoinQuestCommand(TalkRoomMenu menu) : TalkRoomMenuCommand(me
 /// <summary>Opens a quest room for the people of the chat room.</summary>
 public sealed class GoToQuestCommand(TalkRoomMenu menu) : TalkRoomMenuCommand(menu, Term.Chat.CommandQuestDepart.GetTerm())
 {
-    public string LobbyName => Room.Name.Value is { Length: > 0 } name ? name : Term.GuildUnion.GuildUnion.GetTerm();
-
     public override void Initialize(TalkRoomMenuSettings settings)
     {
         base.Initialize(settings);
         IconBackgroundImageInternal.Value = settings.QuestIconBackground;
     }
 
-    public override IObservable<Unit> OnClicked() => LobbyCreating.CreateQuestLobbyFromChatRoom(LobbyName, Room.RoomId);
+    public override IObservable<Unit> OnClicked() => LobbyCreating.CreateQuestLobbyFromChatRoom(Room.LobbyName, Room.RoomId);
 
     protected override Sprite? IconOf(TalkRoomMenuSettings settings) => settings.QuestDepartureSprite;
 }
