@@ -156,10 +156,11 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
             QuestDifficulty.Hard => "困難",
             _ => "",
         };
+        var wanted = $"{difficulty} {quest}".TrimStart();
         var caller = ChatContext.Instance.UserNames.TryGetValue(call.RequestUserId, out var name) ? name : $"{call.RequestUserId}";
         return call.RequestUserId == ApplicationContext.Current.Uid
-            ? $"{difficulty} {quest}正在等隊友".TrimStart()
-            : $"{caller}正在找人一起打\n{difficulty}{quest}";
+            ? $"{wanted}正在等隊友"
+            : $"{caller}正在找人一起打\n{wanted}";
     }
 
     private string? DescribeStory(string questText, string difficultyText)
