@@ -13,9 +13,13 @@ internal sealed class FriendAnswers(Session session, Friends friends, UserCards 
 
     private Player Player => session.Player;
 
-    public UserInfoListItemResponse[] GetRecommendedUsersAsync() => cards.Of(Player, random.Some(
-        players.All.Where(other => Friends.Obstacle(Player, other) == FriendRequestResultType.Unprocessed).Select(static other => other.Uid).Except(Player.Circle.AskedBy),
-        Recommended));
+    /// <summary>Residents only fill up what people leave of the list.</summary>
+    public UserInfoListItemResponse[] GetRecommendedUsersAsync()
+    {
+        var others = players.All.Where(other => Friends.Obstacle(Player, other) == FriendRequestResultType.Unprocessed && !Player.Circle.AskedBy.Contains(other.Uid)).ToArray();
+        random.Shuffle(others);
+        return cards.Of(Player, others.OrderBy(static other => other.IsResident).Take(Recommended).Select(static other => other.Uid));
+    }
 
     public FriendSearchResponse FriendSearchByIdExecuteAsync(uint targetUid) => players.Peek(targetUid) is { } found
         ? new() { UserInfo = cards.Of(Player, found), RequestStatus = Friends.Obstacle(Player, found), SearchDate = calendar.Now }

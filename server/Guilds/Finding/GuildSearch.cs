@@ -13,6 +13,9 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
     private IEnumerable<Guild> Open => guilds.All.Where(guild =>
         guild is { IsRecruiting: true, IsSearchable: true, IsFull: false } && !guild.Has(session.Uid) && !guild.IsAskedBy(session.Uid));
 
+    /// <summary>The player's friends, people before residents.</summary>
+    private IOrderedEnumerable<uint> FriendsInOrder => session.Player.Circle.Friends.OrderBy(static uid => uid < Players.UidBase);
+
     /// <summary>The screens only leaf forward, so the first page follows the last.</summary>
     public static Page<T> Leaf<T>(IEnumerable<T> found, int number, int size = PageSize)
     {
@@ -49,10 +52,10 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
     public InviteSearchResponse SearchInviteUsersByNameAsync(string? name, int page) =>
         Invitable(player => name is { Length: > 0 } && player.Name.Contains(name, StringComparison.OrdinalIgnoreCase), page);
 
-    public FriendGuildListResponse FriendGuildsAsync(int page) => FriendsOf(session.Player.Circle.Friends.Where(uid => guilds.Of(uid) is not null), page);
+    public FriendGuildListResponse FriendGuildsAsync(int page) => FriendsOf(FriendsInOrder.Where(uid => guilds.Of(uid) is not null), page);
 
     /// <summary>Those who can be invited come first.</summary>
-    public FriendGuildListResponse FriendGuildsWithIndependentAsync(int page) => FriendsOf(session.Player.Circle.Friends.OrderBy(uid => guilds.Of(uid) is not null), page);
+    public FriendGuildListResponse FriendGuildsWithIndependentAsync(int page) => FriendsOf(FriendsInOrder.OrderBy(uid => guilds.Of(uid) is not null), page);
 
     private static GuildScaleId ScaleOf(Guild guild) => guild.Members.Count switch
     {
@@ -71,7 +74,8 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
     {
         var own = guilds.Own(session.Player);
         var members = guilds.All.SelectMany(static guild => guild.Uids).ToHashSet();
-        var page = Leaf(players.All.Where(player => !members.Contains(player.Uid) && !own.Invites(player.Uid) && fits(player) && !Friends.AreEstranged(session.Player, player)), number);
+        var free = players.All.Where(player => !members.Contains(player.Uid) && !own.Invites(player.Uid) && fits(player) && !Friends.AreEstranged(session.Player, player));
+        var page = Leaf(free.OrderBy(static player => player.IsResident), number);
         return new() { UserResponsies = [.. page.Items.Select(users.User)], Page = page.Number, NextPagePossible = page.Number < page.PageCount };
     }
 

@@ -46,6 +46,16 @@ public sealed class FriendTests : ChatTest
     }
 
     [Fact]
+    public async Task People_are_suggested_before_residents()
+    {
+        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+
+        var suggested = await Chat(ann).GetRecommendedUsersAsync().Reply;
+
+        Assert.Equal((10, bob.Uid), (suggested.Length, suggested[0].User.Uid));
+    }
+
+    [Fact]
     public async Task Blocking_ends_requests_and_bars_new_ones_but_friends_cannot_be_blocked()
     {
         var (ann, eve) = (await JoinAsync(), await JoinAsync());
