@@ -89,7 +89,8 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
         }
     }
 
-    protected IObservable<Unit> Reload() => Search(page);
+    /// <summary>The player stays where they have scrolled to.</summary>
+    protected IObservable<Unit> Reload() => Search(page, isReload: true);
 
     protected void Remove(Func<T, bool> isGone) => items.Value = [.. items.Value.Where(item => !isGone(item))];
 
@@ -118,9 +119,9 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
         .Subscribe(count => List.ShowCaption($"{Term.Guild.MemberCount.GetTerm()} {count}"))
         .AddTo(LifetimeDisposables);
 
-    private IObservable<Unit> Search(int number) => FetchAsync(number).Do(found =>
+    private IObservable<Unit> Search(int number, bool isReload = false) => FetchAsync(number).Do(found =>
     {
-        if (found.Page != page || number != page || number == 1)
+        if (!isReload || found.Page != page)
         {
             List.Viewer.ResetScrollPosition(forceUpdate: true);
         }

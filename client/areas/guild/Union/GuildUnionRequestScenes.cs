@@ -21,9 +21,9 @@ public abstract class UnionRequestsSceneBase<T> : GuildListSceneBase<T>
 
     protected override Enum EmptyText => Term.GuildUnion.NothingApplyGuild;
 
-    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+    protected override bool ReloadsOnReturn => true;
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Reload();
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
 
     protected sealed override IObservable<(T[] Items, int Page)> FetchAsync(int number) => FetchRequestsAsync().Select(static requests => (requests, 1));
 
