@@ -132,6 +132,7 @@ internal sealed class Guilds(Store store, Players players, DeckRecords decks, Ta
         Refusal.Unless(master != heir);
         (master.Type, heir.Type) = (MemberType.Member, MemberType.Master);
         Post(guild, $"{Naming(players.Peek(uid)!)}成為新的公會長！");
+        Announce(guild);
     }
 
     /// <summary>Makes just these the sub-masters. Only the master may depose one, or a sub-master themselves.</summary>
@@ -153,6 +154,8 @@ internal sealed class Guilds(Store store, Players players, DeckRecords decks, Ta
 
             member.Type = isChosen ? MemberType.SubMaster : MemberType.Member;
         }
+
+        Announce(guild);
     }
 
     public void BreakUp(Guild guild)
@@ -185,6 +188,9 @@ internal sealed class Guilds(Store store, Players players, DeckRecords decks, Ta
 
         bool IsEntry(int id) => id == 0 || Array.Exists(tables.Master.GuildBattleEntryMastekrResponse, entry => entry.EntryId == id);
     }
+
+    /// <summary>Has the games of the members who are here ask for the guild anew. They also do when somebody joins or leaves, or it gets another name.</summary>
+    public void Announce(Guild guild) => rooms.Announce(rooms.Peek(ChatRoomId.Guild(guild.Id))!);
 
     /// <summary>Adds a line to the feed.</summary>
     public void Post(Guild guild, string text, bool isGood = true) => guild.Feed =

@@ -138,6 +138,7 @@ public sealed partial class ChatContext : DisposableLogicBase
         OnUpdateUnreadCount.OnNext(Unit.Default);
     }
 
+    /// <summary>The guild's own screens hear of it too, as long as the player is still in the guild that they show.</summary>
     public IObservable<Unit> RefreshGuildStatus()
     {
         var model = GuildModel.CreateForUseOtherPage();
@@ -149,6 +150,10 @@ public sealed partial class ChatContext : DisposableLogicBase
             if (guild is null)
             {
                 RemoveRoom(ChatRoomType.Guild);
+            }
+            else if (GuildModel.Instance().GuildStatus.Value is { } shown && shown.GuildId.Value == guild.GuildId.Value)
+            {
+                shown.UpdateGuildStatus(guild.Response.Value);
             }
 
             if (MyUnion.Value is null)

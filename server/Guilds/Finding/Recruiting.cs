@@ -48,6 +48,7 @@ internal sealed class Recruiting(Guilds guilds, Players players, UserCards cards
         Refusal.Unless(guilds.Concerning(player.Uid).Count(other => other.IsAskedBy(player.Uid)) < MostRequests, $"最多只能同時申請{MostRequests}個公會。");
         Refusal.Unless(guild.Applicants.Count < MostCandidates, "這個公會收到的申請太多了，請稍後再試。");
         guild.Applicants.Add(new(player.Uid, time.GetUtcNow()));
+        guilds.Announce(guild);
         hooks.Tell(new GuildAsked(guild, player));
         return false;
     }

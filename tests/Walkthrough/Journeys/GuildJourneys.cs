@@ -112,6 +112,25 @@ internal sealed class GuildJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void What_others_do_in_the_guild_shows_while_the_player_looks_at_it()
+    {
+        JoinGuild(1);
+        OpenGuild();
+        var uid = Meet().Uid;
+        OnServer(_ =>
+        {
+            var (guilds, players) = (Server.Get<Guilds>(), Server.Get<Players>());
+            var (guild, newcomer) = (guilds.Get(1), players.Get(uid));
+            newcomer.Name = "新來的";
+            guilds.Admit(guild, newcomer);
+            guilds.Appoint(guild, players.Get(guild.MasterUid), [uid]);
+        });
+
+        Read("新來的成為副會長！");
+        See("MyGuildTop");
+    }
+
+    [Journey]
     public void The_fortune_that_the_guild_chat_tells_goes_into_battle()
     {
         JoinGuild(1);
