@@ -212,6 +212,17 @@ internal sealed class MarketJourneys : Journeys
         Answer("已售出");
         Go("submit", "BazaarBuyMaterialItemList");
         Assert.Equal((offers - 2, coins), (All<BazaarRowPresenter>().Count(), Coins));
+
+        var market = Server.Get<Market>();
+        OnServer(player => market.Put(player, new(ObjectCategory.AccessoryMaterial, RiverStone, 1), 10));
+        Open(new BazaarMyDataScneneArgs());
+        Reach("BazaarMyData");
+        Pick("BazaarMyDataManagement");
+        OnServer(player => market.Buy(Server.Get<Players>().Get(rival.Uid), ObjectCategory.AccessoryMaterial, market.ListingsOf(player)[0].Id));
+        Tap("other");
+        Answer("已售出");
+        Go("submit", "BazaarMyData");
+        Assert.Empty(All<BazaarRowPresenter>());
     }
 
     [Journey(At = "2026-03-16 23:58")]

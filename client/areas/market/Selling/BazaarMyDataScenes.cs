@@ -25,9 +25,15 @@ public sealed class BazaarMyDataScnene : BazaarListSceneBase
     {
         Status!.Say(ListedText(listings.Length, SolvaneColor.UIFontColor.Increase));
         Board.ShowRows(
-            listings.Select(static listing => BazaarRow.OfListing(listing) with { OnClickEvent = () => OpenAsync(new BazaarMyDataManagementSceneArgs(listing)) }),
+            listings.Select(listing => BazaarRow.OfListing(listing) with { OnClickEvent = () => OpenAsync(new BazaarMyDataManagementSceneArgs(listing, Drop)) }),
             Term.Bazaar.MydataEmpty.GetTerm(),
             keepsPlace: keepsPlace);
+    }
+
+    private void Drop(long id)
+    {
+        listings = Array.FindAll(listings, listing => listing.Id != id);
+        ShowList(keepsPlace: true);
     }
 
     private static BazaarOnSaleItem Read(BazaarMyDataElementResponse record) =>
@@ -37,9 +43,12 @@ public sealed class BazaarMyDataScnene : BazaarListSceneBase
         };
 }
 
-public sealed class BazaarMyDataManagementSceneArgs(BazaarOnSaleItem listing) : PopupSceneArgsBase(SceneNames.BazaarMyDataManagement)
+/// <param name="onSoldOut">Is given the listing's id if somebody has bought it meanwhile.</param>
+public sealed class BazaarMyDataManagementSceneArgs(BazaarOnSaleItem listing, Action<long> onSoldOut) : PopupSceneArgsBase(SceneNames.BazaarMyDataManagement)
 {
     public BazaarOnSaleItem Listing => listing;
+
+    public Action<long> OnSoldOut => onSoldOut;
 }
 
 /// <summary>Withdraws a listing of the player's, or leads to another price for it.</summary>
@@ -77,13 +86,19 @@ public sealed class BazaarMyDataManagementScene : BazaarPopupSceneBase<BazaarMyD
 
     private IObservable<Unit> Withdraw() => Listing.Cancel().SelectMany(isBack => TurnTo(isBack
         ? new(Term.Bazaar.CancelSellResultTitle.GetTerm(), Term.Bazaar.CancelSellResultNotice.With(Listing.NameWithNum.InRed()), Ok())
-        : SoldOut()));
+        : AfterSoldOut()));
+
+    private BazaarStep AfterSoldOut()
+    {
+        Args.OnSoldOut(Listing.Id);
+        return SoldOut();
+    }
 
     private IObservable<Unit> IfChangeable(BazaarStep next) => new SolvaneClient().Bazaar.CheckCanChangeItemInfoAsync(Listing.BazaarType, Listing.Id).SelectMany(reply => reply switch
     {
         { CanChangeInfo: true } => TurnTo(next),
         { FailedReason: BazaarCantChangeInfoReason.TimeLimit } => BazaarNaviCharaPopup.ShowPopupAsync(Term.Bazaar.CanNotChangeTitle.GetTerm(), Term.Bazaar.CanNotChangeText.GetTerm()),
-        { FailedReason: BazaarCantChangeInfoReason.ItemNotFound } => BazaarNaviCharaPopup.ShowPopupAsync(Term.Bazaar.SoldOut.GetTerm(), Term.Bazaar.SoldOutMessage.GetTerm()),
+        { FailedReason: BazaarCantChangeInfoReason.ItemNotFound } => TurnTo(AfterSoldOut()),
         _ => throw new InvalidOperationException($"不明な情報変更不可レスポンス \"{reply.FailedReason}\" を返されました"),
     });
 }
