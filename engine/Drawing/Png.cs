@@ -5,6 +5,9 @@ namespace Engine.Drawing;
 
 internal static class Png
 {
+    /// <summary>Filters would take twice the time and make drawn pictures no smaller.</summary>
+    private static readonly SKPngEncoderOptions Options = new(SKPngEncoderFilterFlags.None, 3);
+
     /// <summary>Writes pixels with straight alpha, the lowest row first.</summary>
     public static byte[] Encode(ReadOnlySpan<Color32> pixels, int width, int height)
     {
@@ -15,7 +18,8 @@ internal static class Png
             pixels.Slice(row * width, width).CopyTo(target[((height - 1 - row) * width)..]);
         }
 
-        using var data = bitmap.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        using var content = new SKPixmap(bitmap.Info, bitmap.GetPixels());
+        using var data = content.Encode(Options);
+        return data!.ToArray();
     }
 }

@@ -10,7 +10,7 @@ public static class Rendering
     private static readonly DrawList List = new();
     private static readonly Mesh WholeScreen = CreateWholeScreen();
 
-    /// <summary>Leaves out the screen in frames that nobody looks at. Cameras that draw into textures go on.</summary>
+    /// <summary>Leaves out frames that nobody looks at, as those of a covered window. Who asks a camera for a texture still gets it.</summary>
     public static bool SkipsScreen { get; set; }
 
     /// <summary>How many draw calls the last view took.</summary>
@@ -33,7 +33,7 @@ public static class Rendering
     public static void DrawFrame()
     {
         Pictures.Deliver();
-        if (GraphicsCard.Current is { } card && Surface.Current is { IsSeen: true })
+        if (!SkipsScreen && GraphicsCard.Current is { } card && Surface.Current is { IsSeen: true })
         {
             card.ClearAround();
             Camera.RenderAll();
