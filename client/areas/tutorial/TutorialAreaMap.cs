@@ -13,13 +13,15 @@ public sealed class TutorialAreaMap(Transform root, TutorialNavigator prefab)
     public static bool IsTutorial => ApplicationContext.Current.Tutorial?.MainTutorialStatus == MainTutorialStatus.FirstGacha;
 
     /// <summary>It ends on the home screen.</summary>
-    public IObservable<Unit> NavigateTutorial()
+    /// <param name="opening">Brings the map's buttons in, which can't be used meanwhile.</param>
+    public IObservable<Unit> NavigateTutorial(IObservable<Unit> opening)
     {
         var navigator = prefab.Copy(root);
         navigator.Initialize(Unit.Default);
         navigator.Steps[0].EnableButtonHook = true;
         navigator.Steps[0].SetSwapContainerElement(0, CampCommonScene.Instance!.Footer.HomeButton.GetComponent<UIElement>()!);
-        return Observable.Timer(Pause)
+        SolvaneSceneBase.DisableUserInput();
+        return opening.SelectMany(static _ => Observable.Timer(Pause))
             .SelectMany(static _ => Footer.Instance.HomeButton.UnlockAsync())
             .SelectMany(_ => navigator.StepWithActionAsync(0, new("首頁開放", "首頁開放了，\n趕快去看看吧！", VerticalAlignment.Center)))
             .SelectMany(static _ => ScreenLesson.OpenAsync(static () => new HomeSceneArgs(), SceneStackOperation.Clear))

@@ -135,6 +135,39 @@ internal sealed class TutorialJourneys : Journeys
         Assert.Equal(role, User.UserStatusInfo.CurrentRoleType);
     }
 
+    /// <summary>The way back from where they would get isn't open yet.</summary>
+    [Journey(Traveller.Stranger, Battle2, "QuestSelection")]
+    [Journey(Traveller.Stranger, FirstGacha, "QuestAreaMap")]
+    public void Nobody_gets_away_before_a_lesson_begins(MainTutorialStatus step, string scene)
+    {
+        Arrive(step, null);
+        for (var tries = 0; !SceneManager.FindAll<TutorialNavigator>().Any(static guide => guide.IsStepVisible); tries++)
+        {
+            Assert.True(tries < 2000, $"The lesson never began; the player sees {Eyes.Describe()}.");
+            if (Eyes.Scene?.SceneName == scene)
+            {
+                Input.Strike(Key.Escape);
+                if (Eyes.Scene.GetComponentsInChildren<Button>().FirstOrDefault(static button => button.Name == "missions") is { } way)
+                {
+                    Input.Tap(MiddleOf(way));
+                }
+            }
+            else if (Eyes.Scene is QuestAreaTreasurePopupScene && Eyes.IsCalm)
+            {
+                Escape();
+            }
+            else
+            {
+                GoOn();
+            }
+
+            Wait(0.02f);
+        }
+
+        Reach(scene);
+        FollowUntil(() => Progress.MainTutorialStatus > step);
+    }
+
     [Journey(Traveller.Stranger, CharacterGrow, "一起打贏任務")]
     [Journey(Traveller.Stranger, CharacterDeckEdit, "新夥伴就能上場了")]
     public void Who_quits_at_the_last_words_of_a_lesson_goes_on_with_the_next(MainTutorialStatus step, string lastWords)

@@ -180,10 +180,11 @@ public sealed partial class QuestAreaMapScene
             : null;
     }
 
-    private IObservable<Unit> GoOnAsync() => !IsActive ? Observable.ReturnUnit() : onward?.Invoke() ?? PlayUiAnimationEnterAsync().SelectMany(_ =>
-        TutorialAreaMap.IsTutorial ? new TutorialAreaMap(Transform, TutorialNavigatorPrefab).NavigateTutorial()
-        : DueGuildPrompt is { } prompt ? GuildPromptModel.AutoOpenInQuestAreaMap(prompt)
-        : Observable.ReturnUnit());
+    private IObservable<Unit> GoOnAsync() =>
+        !IsActive ? Observable.ReturnUnit()
+        : onward is not null ? onward()
+        : TutorialAreaMap.IsTutorial ? new TutorialAreaMap(Transform, TutorialNavigatorPrefab).NavigateTutorial(PlayUiAnimationEnterAsync())
+        : PlayUiAnimationEnterAsync().SelectMany(_ => DueGuildPrompt is { } prompt ? GuildPromptModel.AutoOpenInQuestAreaMap(prompt) : Observable.ReturnUnit());
 
     /// <param name="field">Builds the field, unless it is there already. On an arrival that is a part of the show.</param>
     private IObservable<Unit> ComeForwardAsync(IObservable<Unit> field, NavigationOptions options)

@@ -31,6 +31,9 @@ public sealed class QuestSelectionScene : QuestSceneBase<QuestSelectionSceneArgs
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore() ? model.NavigateToAreaMapAsync() : Observable.ReturnUnit();
 
+    /// <summary>Before the lessons on battle are over, no way leads back from the map.</summary>
+    protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && ApplicationContext.Current.Tutorial!.MainTutorialStatus > MainTutorialStatus.Battle4;
+
     protected override void Fill(Arrival arrival)
     {
         if (arrival == Arrival.Anew)
