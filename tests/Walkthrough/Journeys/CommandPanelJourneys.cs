@@ -5,6 +5,7 @@ using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Features.UI;
+using Solvane.Server;
 
 namespace Walkthrough;
 
@@ -216,6 +217,26 @@ internal sealed class CommandPanelJourneys : Journeys
         Tap("battleRoom");
         Tap("guildRoom");
         Until(static () => Battle.Chat!.ChatRoom.Room.Value?.RoomId.RoomType == ChatRoomType.Guild && Battle.Chat.Messages.Value == Battle.Chat.ChatRoom.Messages);
+    }
+
+    [Journey]
+    public void Nothing_that_is_said_leads_out_of_a_battle()
+    {
+        JoinGuild(2);
+        Fight();
+        Tap("talk");
+        Tap("guildRoom");
+        Until(static () => Battle.Chat!.ChatRoom.Room.Value?.RoomId.RoomType == ChatRoomType.Guild);
+        Tap("showLog");
+        var room = Battle.Chat!.ChatRoom.Room.Value!.RoomId;
+        Await(Server.TakeTurnAsync(OnServer(player => Server.Get<Guilds>().Of(player.Uid)!.MasterUid), master =>
+        {
+            Server.Get<Talk>().Post(room, master, ChatMessageType.ShareNews, "燈會,6");
+            Server.Get<Talk>().Post(room, master, ChatMessageType.FriendBattleInvitation, "5,ABCD,0,戰鬥力不限");
+        }));
+        Read("燈會");
+        Look("calls");
+        Assert.False(Offers("openNews") || Offers("accept"));
     }
 
     private static CommandSkill Skill(int position) => Me.CommandSkills.Single(skill => skill.Position == position);
