@@ -312,5 +312,5 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
         }
     }
 
-    private void RefreshGuild() => context.RefreshGuildStatus().Subscribe(static _ => { }, static error => logger.Warning(error)).AddTo(LifetimeDisposables);
+    private static void RefreshGuild() => ChatContext.Instance.RefreshGuildStatus().Subscribe(static _ => { }, static error => logger.Warning(error));
 }
