@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using Assets.Scripts.Areas.Battle.Scripts.Training;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
@@ -18,6 +19,9 @@ internal sealed class MonkeyJourneys : Journeys
 {
     /// <summary>Game time after which a screen that takes no taps counts as dead. Battles take their time.</summary>
     private const double LongestPause = 120;
+
+    /// <summary>In the run of every day.</summary>
+    private const int Actions = 150;
 
     /// <summary>Actions between two visits home.</summary>
     private const int Restlessness = 60;
@@ -45,11 +49,16 @@ internal sealed class MonkeyJourneys : Journeys
     /// <summary>The names of all places that links, missions and the concierge lead to.</summary>
     private static readonly Enum[] places = [.. Enum.GetValues<NewsNavigationType>(), .. Enum.GetValues<ConciergeRecommendAction>(), .. Enum.GetValues<ConductingWire>()];
 
-    /// <summary>Set it for a long run.</summary>
-    private static int Actions => int.TryParse(Environment.GetEnvironmentVariable("MONKEY_ACTIONS"), NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 150;
+    /// <summary>Set it to let a monkey go on for longer than every day.</summary>
+    private static readonly TimeSpan longRun = TimeSpan.FromMinutes(Setting("MONKEY_MINUTES"));
 
     /// <summary>Set it to play other runs than those of every day.</summary>
-    private static int Shift => int.TryParse(Environment.GetEnvironmentVariable("MONKEY_SEED"), NumberStyles.None, CultureInfo.InvariantCulture, out var shift) ? shift : 0;
+    private static readonly int shift = Setting("MONKEY_SEED");
+
+    private readonly Stopwatch watch = Stopwatch.StartNew();
+
+    /// <summary>How often each control was used.</summary>
+    private readonly Dictionary<string, int> uses = [];
 
     private Random dice = null!;
     private double lastReply;
@@ -67,7 +76,7 @@ internal sealed class MonkeyJourneys : Journeys
         Begin(seed);
         Reach("TitleWithUsePolicy");
         OnServer(player => Server.Get<FirstRun>().Begin(player));
-        for (var done = 0; done < Actions; done++)
+        for (var done = 0; done < Actions || watch.Elapsed < longRun; done++)
         {
             Act();
             Rest();
@@ -79,7 +88,7 @@ internal sealed class MonkeyJourneys : Journeys
     {
         ExpectError("StatusCode=\"555\"");
         ExpectError("gRPC Unavailable");
-        Mishaps.Dice = new(seed + Shift);
+        Mishaps.Dice = new(seed + shift);
         Play(seed, SetOutAnywhere);
     }
 
@@ -127,11 +136,14 @@ internal sealed class MonkeyJourneys : Journeys
     {
         if (OnServer(player => Server.Get<Guilds>().Of(player.Uid)) is null)
         {
-            LeadGuild(9002, 9003, 9008);
+            // Those of an earlier guild may still be in it.
+            LeadGuild(OnServer(_ => Array.FindAll<uint>([9002, 9003, 9008], uid => Server.Get<Guilds>().Of(uid) is null)));
         }
 
         Open(new MyGuildTopSceneArgs());
     });
+
+    private static int Setting(string name) => int.TryParse(Environment.GetEnvironmentVariable(name), NumberStyles.None, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
     private static bool IsOnTop(Selectable control) => control.SceneObject.Scene == Eyes.Scene?.SceneObject.Scene;
 
@@ -143,14 +155,14 @@ internal sealed class MonkeyJourneys : Journeys
         ExpectError("ExternalAccountNotLinked");
         SeeOutside();
         CloseEyes();
-        dice = new(seed + Shift);
+        dice = new(seed + shift);
         lastReply = Time.Now;
     }
 
     private void Play(int seed, Action setOut)
     {
         Begin(seed);
-        for (var done = 0; done < Actions; done++)
+        for (var done = 0; done < Actions || watch.Elapsed < longRun; done++)
         {
             if (done % Restlessness == 0)
             {
@@ -303,11 +315,13 @@ internal sealed class MonkeyJourneys : Journeys
 
     /// <summary>Taps any control within reach, now and then for long, or the middle of the screen if there is none.</summary>
     /// <param name="isPreferred">Others are used only if no such control is in reach.</param>
-    private void Use(Func<Selectable, bool>? isPreferred = null)
+    /// <param name="isCurious">Whether what was seldom used comes first.</param>
+    private void Use(Func<Selectable, bool>? isPreferred = null, bool isCurious = true)
     {
         var controls = SceneManager.FindAll<Selectable>().Where(static control => Places.NameOf(control.SceneObject) != Forbidden && control.IsInteractable()).ToArray();
         dice.Shuffle(controls);
         var (control, point) = controls.OrderByDescending(control => isPreferred?.Invoke(control) == true)
+            .ThenBy(control => isCurious ? uses.GetValueOrDefault(Places.Describe(control.SceneObject)) : 0)
             .Select(static control => (control, Point: Places.Reach(control.SceneObject)))
             .FirstOrDefault(static found => found.Point is not null);
         if (point is null)
@@ -316,14 +330,16 @@ internal sealed class MonkeyJourneys : Journeys
             return;
         }
 
+        var name = Places.Describe(control.SceneObject);
+        uses[name] = uses.GetValueOrDefault(name) + 1;
         if (dice.Next(10) == 0)
         {
-            Diary.Note($"monkey holds {Places.Describe(control.SceneObject)}");
+            Diary.Note($"monkey holds {name}");
             Hold(point.Value, LongPress);
             return;
         }
 
-        Diary.Note($"monkey {Places.Describe(control.SceneObject)}");
+        Diary.Note($"monkey {name}");
         Tap(point.Value);
         if (control is InputField)
         {
@@ -374,7 +390,7 @@ internal sealed class MonkeyJourneys : Journeys
             }
             else
             {
-                Use(way < 3 ? LeadsOut : null);
+                Use(way < 3 ? LeadsOut : null, isCurious: false);
             }
 
             Rest();
