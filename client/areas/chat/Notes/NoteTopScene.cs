@@ -41,6 +41,12 @@ public sealed class NoteTopScene : ChatPageSceneBase
     {
         NoteListPresenter.Initialize(notes, SceneShared);
         DidezuImage.ShowStamp(MascotStampId).AddTo(LifetimeDisposables);
+        Chat.ObserveMessageReceived()
+            .Where(message => message is { Type: ChatMessageType.Note, IsOwnSide: false } && message.RoomId == Args.RoomId)
+            .Select(_ => Note.GetNotes(Args.RoomId).OrNothing())
+            .Switch()
+            .Subscribe(Show)
+            .AddTo(LifetimeDisposables);
         Array.ForEach([HeaderPostNoteButton, PostNoteButton], button => BindClick(button, () => Navigation.NavigateAsync(new NoteEditSceneArgs(Args.RoomId, null, null))));
     }
 
