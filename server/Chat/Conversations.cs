@@ -102,10 +102,7 @@ internal sealed class Conversations(Session session, TalkRooms rooms, Talk talk,
             };
         }
 
-        if (TalkRooms.IsPeer(id) && Friends.AreEstranged(players.Peek((uint)id.X)!, players.Peek((uint)id.Y)!))
-        {
-            return new() { ErrorType = SendMessageErrorType.Other };
-        }
+        Refusal.Unless(!TalkRooms.IsPeer(id) || !Friends.AreEstranged(players.Peek((uint)id.X)!, players.Peek((uint)id.Y)!), "目前無法傳送訊息給這位玩家。");
 
         var line = post(id);
         deeds.Report(session.Player, deed);

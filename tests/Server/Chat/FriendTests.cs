@@ -74,14 +74,15 @@ public sealed class FriendTests : ChatTest
     }
 
     [Fact]
-    public async Task Who_is_blocked_is_not_heard()
+    public async Task Who_is_blocked_is_not_heard_and_told_so()
     {
         var (ann, eve) = (await JoinAsync(), await JoinAsync());
+        var room = ChatRoomId.Peer(ann.Uid, eve.Uid);
         await ann.Service<IUser>().AddBlackListAsync(eve.Uid).Reply;
 
-        Assert.NotEqual(SendMessageErrorType.None, (await SayAsync(eve, ChatRoomId.Peer(ann.Uid, eve.Uid), "嗨")).ErrorType);
+        Assert.Contains("無法傳送訊息", await RefusalOf(Chat(eve).SubmitTextAsync(room.X, room.Y, room.ChatRoomIdType, "嗨").Reply));
 
-        Assert.Empty(await LogAsync(ann, ChatRoomId.Peer(ann.Uid, eve.Uid)));
+        Assert.Empty(await LogAsync(ann, room));
     }
 
     [Fact]

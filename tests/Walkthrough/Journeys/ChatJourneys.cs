@@ -9,6 +9,7 @@ using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.News.Presenters;
 using Solvane.Quorin.Features.Terms;
 using Solvane.Server;
+using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Api;
 using Solvane.Share.Logics;
 using Talmet.Quorin.Components.UI;
@@ -452,6 +453,26 @@ internal sealed class ChatJourneys : Journeys
             Read("已加入封鎖名單");
             Tap("ok");
         }
+    }
+
+    [Journey]
+    public void Whoever_has_been_blocked_is_told_that_nothing_gets_through()
+    {
+        var other = Meet();
+        var id = ChatRoomId.Peer(Uid, other.Uid);
+        Await(other.Service<IChat>().SubmitTextAsync(id.X, id.Y, id.ChatRoomIdType, "別再傳了。"));
+        Await(Chat.NavigateToTalkRoom(id));
+        Reach("TalkRoom");
+        Await(other.Service<IUser>().AddBlackListAsync(Uid));
+        Type("input", "為什麼？");
+        Tap("send");
+        Agree("目前無法傳送訊息給這位玩家");
+        Reach("TalkRoom");
+        Tap("befriend");
+        Reach("FriendConfirmPopup");
+        Tap("ok");
+        Read("目前無法向");
+        See("FriendConfirmResultPopup");
     }
 
     [Journey]

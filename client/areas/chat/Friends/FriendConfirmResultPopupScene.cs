@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Menu.Presenters;
+using Solvane.Quorin.Areas.Menu.Scripts;
 
 namespace Solvane.Quorin.Areas.Chat.Scenes;
 
@@ -32,7 +33,9 @@ public sealed class FriendConfirmResultPopupScene : QuestionPopupSceneBase<Unit>
             FriendRequestResultType.NoRequest => (error, Say(Term.Chat.AlreadyWithdrawOffer)),
             FriendRequestResultType.TargetFriendLimit => (offer, Say(result.IsHistory ? Term.Chat.TargetFriendLimitHistory : Term.Chat.TargetFriendLimit)),
             FriendRequestResultType.OwnFriendLimit => (step, Term.Chat.MyFriendLimit.GetTermFormat(step)),
-            FriendRequestResultType.Blacklisted => (offer, Term.Other.IsExistedInBlackList.GetTermFormat(name)),
+            FriendRequestResultType.Blacklisted => (offer, BlackList.IsBlackList(result.FriendSearchResponse.UserInfo.User.Uid)
+                ? Term.Other.IsExistedInBlackList.GetTermFormat(name)
+                : $"目前無法向{name}送出好友申請。"),
             FriendRequestResultType.RequesterRequestLimit => (offer, Say(Term.Chat.FriendOfferLimit)),
             FriendRequestResultType.ApproverRequestLimit => (offer, Say(Term.Chat.TargetFriendOfferLimit)),
             FriendRequestResultType.AlreadyApproved => (error, Say(Term.Chat.AlreadyApproved)),
