@@ -17,9 +17,6 @@ internal abstract class Field(string id, Simulation simulation)
     private const int LoadingMilliseconds = 30_000;
     private const int DesertedMilliseconds = 5 * 60_000;
 
-    /// <summary>So long the others wait for somebody who hasn't seen a skill that takes the whole screen.</summary>
-    private const int SkillMilliseconds = 10_000;
-
     private readonly Lock gate = new();
     private readonly List<Seat> seats = [];
     private readonly List<Routine> errands = [];
@@ -223,7 +220,8 @@ internal abstract class Field(string id, Simulation simulation)
     /// <param name="pauseType">The mode's sync type for such skills.</param>
     /// <param name="resume">Announces the fighting state again.</param>
     /// <param name="mayAct">False only lets time pass.</param>
-    protected IEnumerable Play(int pauseType, Func<IEnumerable> resume, bool mayAct = true)
+    /// <param name="patience">The milliseconds for which the field waits for somebody who doesn't answer.</param>
+    protected IEnumerable Play(int pauseType, Func<IEnumerable> resume, bool mayAct = true, int patience = Question.DefaultPatience)
     {
         simulation.Step(mayAct);
         var report = simulation.TakeReport();
@@ -235,7 +233,7 @@ internal abstract class Field(string id, Simulation simulation)
         }
 
         // A client that has the question first knows what the frame is.
-        var asked = Put(new(pauseType, execution) { IsImportant = false, Patience = SkillMilliseconds }, Seats);
+        var asked = Put(new(pauseType, execution) { IsImportant = false, Patience = patience }, Seats);
         yield return Wait(Gap);
         Publish(report);
         yield return AwaitAnswers(asked);

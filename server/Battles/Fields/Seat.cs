@@ -66,8 +66,10 @@ internal enum Presence
 /// <param name="Id">What it is about.</param>
 internal sealed record Question(int Type, long Id)
 {
+    public const int DefaultPatience = 30_000;
+
     /// <summary>The milliseconds after which those who haven't answered count as away.</summary>
-    public int Patience { get; init; } = 30_000;
+    public int Patience { get; init; } = DefaultPatience;
 
     /// <summary>Whether a client that has missed it must build its scene anew.</summary>
     public bool IsImportant { get; init; } = true;

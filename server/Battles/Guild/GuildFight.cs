@@ -17,6 +17,7 @@ internal abstract class GuildFight(BattleBook book, int seed, int waitMillisecon
 {
     protected const int RightPatternId = 1;
 
+    private const int AnswerMilliseconds = 10_000;
     private const int RaiseMilliseconds = 10_000;
     private const int RaisedHpRate = 5000;
     private const int ClosingMilliseconds = 3000;
@@ -157,7 +158,7 @@ internal abstract class GuildFight(BattleBook book, int seed, int waitMillisecon
     {
         // The battle's time runs on through skills that hold everything else.
         Simulation.TimeLeft = TimeLeft + Simulation.StepMilliseconds;
-        return Play(SpecialSkillSync, Resume, mayAct);
+        return Play(SpecialSkillSync, Resume, mayAct, AnswerMilliseconds);
     }
 
     private IEnumerable Resume()
