@@ -141,6 +141,7 @@ public sealed class AvatarFactory
     {
         SetAside(figure);
         figure.Undress();
+        EngineObject.DestroyImmediate(figure.GetComponentInChildren<SpineFigureInputReceiver>(includeInactive: true));
         figure.SetAdditiveColor(Color.Black);
         SetSortingLayer(figure, SortingLayer.Default);
         figure.GetComponent<SortingLayerSetter>()!.ApplyChildObjects = false;

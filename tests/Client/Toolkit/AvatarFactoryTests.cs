@@ -1,5 +1,6 @@
 using Client.Tests.Data;
 using Solvane.Quorin;
+using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Quorin.Features.UI;
 
 namespace Client.Tests.Toolkit;
@@ -33,6 +34,15 @@ public sealed class AvatarFactoryTests : LoadedGame
         EngineObject.DestroyImmediate(lent[0].SceneObject);
         factory.CollectToPool("Deck").Await();
         EngineObject.DestroyImmediate(stage);
+    }
+
+    [Fact]
+    public void A_figure_takes_no_taps_any_more_for_the_screen_that_has_given_it_back()
+    {
+        var figure = factory.CreateAvatar("Lobby", false).Await();
+        figure.SpineInstance!.GetOrAddComponent<SpineFigureInputReceiver>();
+        factory.CollectToPool("Lobby").Await();
+        Assert.Null(figure.GetComponentInChildren<SpineFigureInputReceiver>(includeInactive: true));
     }
 
     [Fact]
