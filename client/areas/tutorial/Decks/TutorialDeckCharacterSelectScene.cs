@@ -34,8 +34,6 @@ public sealed class TutorialDeckCharacterSelectScene : CampSceneBase
         lesson.Begin(lesson.AskForTile(() => listFrame.CharacterListPresenter.FirstCharacterThumbnailPresenter!), ScreenLesson.Do(Place));
     }
 
-    protected override string GetSceneTitleCore() => "選擇夥伴";
-
     protected override bool CanGlobalBackCore() => false;
 
     protected override void InitializeCore() => listFrame.Initialize(
