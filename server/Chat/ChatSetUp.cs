@@ -22,6 +22,7 @@ internal sealed class ChatSetUp(ChatTables tables, TalkRooms rooms, Talk talk, F
         var first = players.Get(residents.Uids[0]);
         Friends.Link(player, first);
         talk.Recall(ChatRoomId.Peer(player.Uid, first.Uid), first, ChatMessageType.Text, "新來的？歡迎啊！有空來店裡坐，茶我請。", TimeSpan.Zero);
+        players.Show(first.Uid);
         foreach (var asker in Take(askers))
         {
             Friends.File(asker, player);
