@@ -76,6 +76,20 @@ internal sealed class GuildResultJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void Who_was_not_in_a_battle_has_no_result_of_their_own_there()
+    {
+        Enter();
+        SkipTo(43, 3);
+        Change(static (tournaments, guild) => tournaments.All(guild.Id).First(), static tournament =>
+            tournament.Duels.SelectMany(static duel => duel.Sides).SelectMany(static side => side.Users).First(static user => user.Uid == Uid).Uid = 9001);
+        Open(new GuildBattleHistorySceneArgs());
+        Reach("GuildBattleHistory");
+        Tap("detail", 0);
+        See("GuildBattleResult");
+        Assert.False(The<GuildBattleResultScene>().PersonalResult.IsInteractable());
+    }
+
+    [Journey]
     public void The_last_battle_ends_in_the_bracket_and_its_reward()
     {
         Enter();

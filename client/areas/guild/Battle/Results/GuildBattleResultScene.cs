@@ -102,7 +102,7 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
             PersonalResult.SubscribeClick(CanUserInput, ShowPersonalResult),
             TournamentResultButton.SubscribeClick(CanUserInput, ShowTournament),
             _isFinished.SubscribeToShow(TournamentResultButton),
-            model.Skip(1).Subscribe(_ => PersonalResult.SetInteractableWithSwitchPattern(OwnRecord is not null)),
+            model.Where(static battle => battle is not null).Subscribe(_ => PersonalResult.SetInteractableWithSwitchPattern(OwnRecord is not null)),
             viewableInterval.Where(static isOver => isOver).SelectMany(_ =>
             {
                 remainTimer.Disposable = null;
