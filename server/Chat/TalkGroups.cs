@@ -5,7 +5,9 @@ namespace Solvane.Server;
 /// <summary>Groups that players make for themselves.</summary>
 internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, UserCards cards, Outbox outbox, Hooks hooks)
 {
-    public const int MostMembers = 100;
+    /// <summary>Its founder, and as many as can be chosen at once.</summary>
+    public const int MostMembers = 101;
+
     public const string FullText = "群組的人數已經滿了。";
 
     /// <summary>That a player is in at a time.</summary>

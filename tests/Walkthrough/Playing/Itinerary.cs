@@ -3,16 +3,13 @@ using System.Diagnostics;
 namespace Walkthrough;
 
 /// <summary>
-/// Plays the chosen journeys side by side. To wake up takes a process longer than most journeys, so those through one area follow
-/// each other in one, always in the same order.
+/// Plays the chosen journeys side by side. To wake up takes a process longer than most journeys, so several follow each other in
+/// one, always in the same order.
 /// </summary>
 /// <param name="words">Parts of names; none chooses all.</param>
 internal sealed class Itinerary(string folder, string[] words)
 {
     public const string Stage = "--stage";
-
-    /// <summary>Long stages would leave processors idle at the end.</summary>
-    private const int LongestStage = 8;
 
     /// <summary>A journey that has written nothing into its log for so long stands still. How long it takes in all depends on the machine.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(8);
@@ -44,8 +41,7 @@ internal sealed class Itinerary(string folder, string[] words)
     public async Task<bool> PlayAsync()
     {
         var chosen = JourneyPlan.All.Where(plan => words.Length == 0 || words.Any(word => plan.Name.Contains(word, StringComparison.OrdinalIgnoreCase))).ToArray();
-        var stages = chosen.GroupBy(static plan => (plan.IsLong, plan.Mark.Traveller, plan.Method.DeclaringType))
-            .SelectMany(static area => area.Chunk(area.Key.IsLong ? 1 : LongestStage));
+        var stages = chosen.GroupBy(static plan => plan.StageLength).SelectMany(static plans => plans.Chunk(plans.Key));
         var failed = 0;
         await Parallel.ForEachAsync(stages, new ParallelOptions { MaxDegreeOfParallelism = Width }, async (stage, _) =>
         {

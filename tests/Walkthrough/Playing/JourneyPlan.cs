@@ -41,8 +41,8 @@ internal sealed record JourneyPlan(MethodInfo Method, JourneyAttribute Mark)
         orderby mark.Traveller != Traveller.Stranger, !mark.IsLong, mark.Traveller, type.Name
         select new JourneyPlan(method, mark);
 
-    /// <summary>A first run takes many times as long as its process needs to wake up.</summary>
-    public bool IsLong => Mark.IsLong || Mark.Traveller == Traveller.Stranger;
+    /// <summary>How many like this one process plays. Long stages would leave processors idle at the end.</summary>
+    public int StageLength => Mark.IsLong ? 1 : Mark.Traveller == Traveller.Stranger ? 3 : 10;
 
     public string Name => string.Join('.', [Method.DeclaringType!.Name.Replace(nameof(Journeys), ""), Method.Name, .. Mark.Arguments]);
 
