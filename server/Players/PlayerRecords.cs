@@ -18,6 +18,9 @@ internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, Outbox outbox, Tim
     public UserResponse Own(Player player)
     {
         var rank = ranks.Of(player);
+
+        // At the top, the way to it stays in sight, and full.
+        var next = Math.Min(rank.Level + 1, ranks.Top);
         return hooks.Fill(player, new UserResponse
         {
             Uid = player.Uid,
@@ -26,8 +29,8 @@ internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, Outbox outbox, Tim
             ContactId = player.Uid.ToString("D9"),
             Level = rank.Level,
             Exp = player.Exp,
-            NeedExpFrom = rank.TotalExp,
-            NeedExpTo = ranks.ExpFor(rank.Level + 1),
+            NeedExpFrom = ranks.ExpFor(next - 1),
+            NeedExpTo = ranks.ExpFor(next),
             UserAp = ranks.StaminaRecord(player),
             MaxAp = rank.MaxAP,
             CurrentRoleType = player.Role,

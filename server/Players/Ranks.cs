@@ -5,7 +5,6 @@ namespace Solvane.Server;
 /// <summary>Players' ranks, and the stamina that they allow.</summary>
 internal sealed class Ranks(GameTables tables, Possessions possessions, Deeds deeds, TimeProvider time)
 {
-    /// <summary>The last row only marks the end of the top rank.</summary>
     private readonly UserLevelMasterResponse[] levels = tables.Master.UserLevelMasterResponse;
 
     /// <summary>Those who play along with others are marked as beginners up to this rank.</summary>
@@ -14,9 +13,9 @@ internal sealed class Ranks(GameTables tables, Possessions possessions, Deeds de
     /// <summary>The rank that a player reaches with the first chapter.</summary>
     private const int FirstOfKnown = 5;
 
-    public int Top => levels[^2].Level;
+    public int Top => levels[^1].Level;
 
-    public UserLevelMasterResponse Of(Player player) => levels.Take(levels.Length - 1).Last(level => level.TotalExp <= player.Exp);
+    public UserLevelMasterResponse Of(Player player) => levels.Last(level => level.TotalExp <= player.Exp);
 
     /// <summary>
     /// Whether a person hasn't played much yet. An account costs nothing, so nobody gains by what a newcomer gives, sells or does for them.
@@ -27,8 +26,8 @@ internal sealed class Ranks(GameTables tables, Possessions possessions, Deeds de
     /// <summary>The experience at which a rank begins.</summary>
     public long ExpFor(int rank) => levels[rank - 1].TotalExp;
 
-    /// <summary>What a player can still gain.</summary>
-    public long ExpLeft(Player player) => levels[^1].TotalExp - 1 - player.Exp;
+    /// <summary>What a player can still gain. Nothing lies beyond the top rank.</summary>
+    public long ExpLeft(Player player) => Math.Max(levels[^1].TotalExp - player.Exp, 0);
 
     /// <summary>Each rank that is reached adds its whole stamina and its job points. Tells which were.</summary>
     public UserLevelMasterResponse[] AddExp(Player player, long exp)

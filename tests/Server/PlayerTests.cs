@@ -26,7 +26,7 @@ public sealed class PlayerTests : ServerTest
 
         ranks.AddExp(player, int.MaxValue);
         Assert.Empty(ranks.AddExp(player, int.MaxValue));
-        Assert.True(Get<PlayerRecords>().User(player) is var user && user.Level == ranks.Top && user.Exp < user.NeedExpTo);
+        Assert.True(Get<PlayerRecords>().User(player) is var user && user.Level == ranks.Top && user.Exp == user.NeedExpTo);
 
         long JobPoints() => Get<Possessions>().Count(player, ObjectCategory.JobPoint);
     });

@@ -80,7 +80,7 @@ public sealed class HeaderTests : HubWidgetTest
         (status.NeedExpToNextRank.Value, status.ExpInRank.Value) = (8_000_000_000, 5_000_000_000);
         Assert.Equal(("還有3,000,000,000", 5_000_000_000f), (Header.NextRankText.Text, Header.NextRankGauge.Value.Value));
         status.ExpInRank.Value = 9_000_000_000;
-        Assert.Equal(8_000_000_000f, Header.NextRankGauge.Value.Value);
+        Assert.Equal(("滿級", 8_000_000_000f), (Header.NextRankText.Text, Header.NextRankGauge.Value.Value));
     }
 
     [Fact]

@@ -123,7 +123,7 @@ public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
     {
         NextRankGauge.MaxValue.Value = exp.Next;
         NextRankGauge.Value.Value = Math.Min(exp.Current, exp.Next);
-        NextRankText.Text = $"還有{(exp.Next - exp.Current).AsAmount()}";
+        NextRankText.Text = exp.Current < exp.Next ? $"還有{(exp.Next - exp.Current).AsAmount()}" : "滿級";
     }
 
     private readonly record struct StaminaLook(int FontSize, Color Outline);
