@@ -311,7 +311,7 @@ internal sealed class ColosseumJourneys : Journeys
         Reach("ColosseumDeckSelect");
         Tap("selectButton");
         See("ColosseumTotalPowerCapSelect");
-        Tap("2000以下");
+        Tap("2,000以下");
         Tap("submitButton");
         See("ColosseumFriendBattleCodeCreate");
         var code = ApplicationContext.Current.ColosseumFriendBattleLobbyRoom.CurrentCode;

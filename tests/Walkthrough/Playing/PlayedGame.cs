@@ -256,7 +256,9 @@ internal sealed class PlayedGame : IDisposable
         });
         UnloadScenes();
         SolvaneSceneBase.ExpectMessage(false);
-        TalmetSceneBase.ExpectApplicationStart();
+
+        // A late reply may have begun something that would go on in the next game.
+        TalmetSceneBase.EndApplication();
         InitialDataLoader.Current.ClearCache();
     }
 
