@@ -14,7 +14,7 @@ internal sealed class GuildBattleJourneys : GuildJourneysBase
     /// <summary>When the player's next tournament begins.</summary>
     private DateTime start;
 
-    [Journey(IsLong = true)]
+    [Journey(IsAlone = true)]
     public void A_guild_fights_through_a_tournament_and_finds_its_place()
     {
         GatherForBattle();

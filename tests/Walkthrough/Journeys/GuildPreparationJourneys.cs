@@ -193,7 +193,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Look("last");
     }
 
-    [Journey(IsLong = true)]
+    [Journey(IsAlone = true)]
     public void The_gathering_leads_into_the_battle_and_the_battle_back_to_the_gathering()
     {
         Gather();

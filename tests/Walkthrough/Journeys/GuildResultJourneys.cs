@@ -15,7 +15,7 @@ internal sealed class GuildResultJourneys : GuildJourneysBase
 {
     private const long LanternMail = 8;
 
-    [Journey(IsLong = true)]
+    [Journey(IsAlone = true)]
     public void A_battle_is_looked_back_at_until_the_next_one_calls()
     {
         Enter();

@@ -21,7 +21,7 @@ internal sealed class MemoryJourneys : Journeys
         (NewsNavigationType.AccessoryBook, "AccessoryBook"),
     ];
 
-    [Journey]
+    [Journey(IsAlone = true)]
     public void Another_round_through_the_game_adds_no_pictures()
     {
         // The first brings what stays.

@@ -11,9 +11,9 @@ internal sealed class StoryJourneys : Journeys
 {
     private static int Progress => The<ScenarioPlayerScene>().ScenarioPlayer.ScenarioProgress.Current.Value;
 
-    [Journey(Traveller.Veteran, 10101, IsLong = true)]
-    [Journey(Traveller.Veteran, 10102, IsLong = true)]
-    [Journey(Traveller.Veteran, 10103, IsLong = true)]
+    [Journey(Traveller.Veteran, 10101, IsAlone = true)]
+    [Journey(Traveller.Veteran, 10102, IsAlone = true)]
+    [Journey(Traveller.Veteran, 10103, IsAlone = true)]
     public void Every_story_of_a_chapter_is_read_to_its_end(int area)
     {
         OpenArchive();

@@ -20,7 +20,7 @@ internal sealed class TogetherJourneys : GuildJourneysBase
 
     private static ColosseumUser Record => ColosseumContextInfo.Current.ColosseumUser;
 
-    [Journey(IsLong = true)]
+    [Journey(IsAlone = true)]
     public void Two_games_fight_one_duel()
     {
         using var friend = MeetGame(nameof(ComeWithTheCode));
@@ -34,7 +34,7 @@ internal sealed class TogetherJourneys : GuildJourneysBase
         Assert.Equal(Record.TotalFriendBattleWinNum, Await(Server.TakeTurnAsync(uint.Parse(friend.Words.Find(nameof(Uid))!, null), static player => player.Colosseum.FriendLosses)));
     }
 
-    [Journey(IsLong = true)]
+    [Journey(IsAlone = true)]
     public void Two_games_share_a_room_and_its_battle()
     {
         using var friend = MeetGame(nameof(ComeToTheRoom));

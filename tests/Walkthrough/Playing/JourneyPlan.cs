@@ -26,8 +26,8 @@ internal sealed class JourneyAttribute(Traveller traveller = Traveller.Veteran, 
     /// <summary>The local time at which it begins.</summary>
     public string At { get; init; } = "2026-03-14 20:00";
 
-    /// <summary>Whether everybody would wait for it in the end if it didn't begin early.</summary>
-    public bool IsLong { get; init; }
+    /// <summary>Whether it begins early and in a process of its own, because it takes long or measures the process.</summary>
+    public bool IsAlone { get; init; }
 }
 
 /// <summary>A journey that can be played.</summary>
@@ -38,11 +38,11 @@ internal sealed record JourneyPlan(MethodInfo Method, JourneyAttribute Mark)
         from type in typeof(Journeys).Assembly.GetTypes()
         from method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
         from mark in method.GetCustomAttributes<JourneyAttribute>()
-        orderby mark.Traveller != Traveller.Stranger, !mark.IsLong, mark.Traveller, type.Name
+        orderby mark.Traveller != Traveller.Stranger, !mark.IsAlone, mark.Traveller, type.Name
         select new JourneyPlan(method, mark);
 
     /// <summary>How many like this one process plays. Long stages would leave processors idle at the end.</summary>
-    public int StageLength => Mark.IsLong ? 1 : Mark.Traveller == Traveller.Stranger ? 3 : 10;
+    public int StageLength => Mark.IsAlone ? 1 : Mark.Traveller == Traveller.Stranger ? 3 : 10;
 
     public string Name => string.Join('.', [Method.DeclaringType!.Name.Replace(nameof(Journeys), ""), Method.Name, .. Mark.Arguments]);
 

@@ -18,7 +18,7 @@ internal sealed partial class SecondVisitJourneys : Journeys
 {
     private readonly List<string> disturbances = [];
 
-    [Journey(IsLong = true)]
+    [Journey(IsAlone = true)]
     public void Companions_show_what_they_are_opened_for()
     {
         // Rewards that wait would lie above the pages of the book.
@@ -35,7 +35,7 @@ internal sealed partial class SecondVisitJourneys : Journeys
         Compare(companions);
     }
 
-    [Journey(IsLong = true)]
+    [Journey(IsAlone = true)]
     public void Jobs_and_parties_show_what_they_are_opened_for() => Compare(parties);
 
     [Journey]
@@ -61,10 +61,10 @@ internal sealed partial class SecondVisitJourneys : Journeys
     [Journey]
     public void News_and_messages_show_what_they_are_opened_for() => Compare(news);
 
-    [Journey(IsLong = true)]
+    [Journey(IsAlone = true)]
     public void Friends_and_talks_show_what_they_are_opened_for() => Compare(friends);
 
-    [Journey(IsLong = true)]
+    [Journey(IsAlone = true)]
     public void Duels_show_what_they_are_opened_for() => Compare(duels);
 
     [Journey]
