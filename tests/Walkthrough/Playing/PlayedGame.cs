@@ -22,6 +22,9 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Game time in which backgrounds appear.</summary>
     private const float LongestFade = 0.5f;
 
+    /// <summary>Game time in which a notice on the way to a screen is over, also for a game that was killed meanwhile.</summary>
+    private const float LongestNotice = 4;
+
     /// <summary>Game time in which the calls of a killed game come home.</summary>
     private const float LongestFarewell = 10;
 
@@ -251,6 +254,7 @@ internal sealed class PlayedGame : IDisposable
         Diary.Ignore(static () =>
         {
             TalmetSceneBase.SkipApplicationStart();
+            Engine.Player.Play(LongestNotice);
             Engine.Player.Play(static () => InFlight.Count == 0, LongestFarewell);
             Engine.Player.Play(LongestFade);
         });
