@@ -22,7 +22,7 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Game time in which backgrounds appear.</summary>
     private const float LongestFade = 0.5f;
 
-    /// <summary>Game time in which a notice on the way to a screen is over, also for a game that was killed meanwhile.</summary>
+    /// <summary>Game time in which a notice on the way to a screen is over, after which the game would go on.</summary>
     private const float LongestNotice = 4;
 
     /// <summary>Game time in which the calls of a killed game come home.</summary>
@@ -148,7 +148,7 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Ends the client without a word to the server. It can be launched again.</summary>
     public void Kill()
     {
-        End();
+        End(farewell: 0);
         Service2Channel.RestartChannel();
     }
 
@@ -236,7 +236,7 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Another game can follow in this process.</summary>
     public void Dispose()
     {
-        End();
+        End(LongestNotice);
         StopServer();
         frames.Dispose();
         surface?.Dispose();
@@ -245,16 +245,17 @@ internal sealed class PlayedGame : IDisposable
         ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
     }
 
-    private void End()
+    /// <param name="farewell">Game time that it has to end by itself.</param>
+    private void End(float farewell)
     {
         TalmetSceneBase.EndApplication();
         UnloadScenes();
 
         // In this process the replies that it waited for still come. What they open must not show in the next game.
-        Diary.Ignore(static () =>
+        Diary.Ignore(() =>
         {
             TalmetSceneBase.SkipApplicationStart();
-            Engine.Player.Play(LongestNotice);
+            Engine.Player.Play(farewell);
             Engine.Player.Play(static () => InFlight.Count == 0, LongestFarewell);
             Engine.Player.Play(LongestFade);
         });
