@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>What all figures of one kind share: bones, slots, what the slots can show, and the movements they know by name.</summary>
@@ -5,7 +7,8 @@ public sealed class SkeletonData : EngineObject
 {
     private readonly Dictionary<string, AnimationClip> animations;
     private readonly Dictionary<(string From, string To), float> mixes = [];
-    private readonly Dictionary<AnimationClip, BoundPose> poses = [];
+    /// <summary>Clips are let go and read again while the figures live on, so nothing here may hold them.</summary>
+    private readonly ConditionalWeakTable<AnimationClip, BoundPose> poses = [];
 
     static SkeletonData() => ContentFolder.AddLoader(FigureReader.Read, ".xml", ".svg");
 

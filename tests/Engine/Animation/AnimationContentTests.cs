@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Drawing;
 
 namespace Engine.Tests;
@@ -34,6 +35,17 @@ public sealed class AnimationContentTests : IDisposable
         Assert.Empty(messages);
         Assert.True(path.StartsWith("Figures") ? data.FindAnimation("appeal") is not null : data.FindAnimation("attack") is not null);
         Assert.All(["target_center", "target_face", "shadow_C_01"], bone => Assert.InRange(data.FindBoneIndex(bone), 0, 100));
+    }
+
+    /// <summary>Clips are let go when a screen is left, while figures stay.</summary>
+    [Fact]
+    public void A_figure_holds_no_clip_that_was_let_go()
+    {
+        var data = Content.Load<SkeletonData>("Figures/Avatar/Base")!;
+        var clip = BindForAMoment(data);
+        GC.Collect();
+        Assert.False(clip.IsAlive);
+        GC.KeepAlive(data);
     }
 
     [Fact]
@@ -92,5 +104,13 @@ public sealed class AnimationContentTests : IDisposable
 
         EngineObject.DestroyImmediate(figure.SceneObject);
         Assert.Equal(0, allocated);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference BindForAMoment(SkeletonData data)
+    {
+        var clip = new AnimationClip();
+        data.Bind(clip);
+        return new(clip);
     }
 }
