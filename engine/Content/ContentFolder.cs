@@ -80,6 +80,9 @@ public sealed class ContentFolder(string root)
         }
     }
 
+    /// <summary>Forgets all assets, for one who needs the folder no longer. Those that are in use may still ask it for more.</summary>
+    public void Clear() => assets.Clear();
+
     /// <summary>Whether the asset is loaded. Any thread may ask.</summary>
     internal bool Holds<T>(string path) => assets.TryGetValue((typeof(T), path), out var known) && !known.IsGone;
 

@@ -7,17 +7,17 @@ internal sealed class AssetBundleCacheEntry
 {
     private readonly string name;
     private readonly LazyObservable<ContentFolder> content;
-    private ContentFolder? readyContent;
+    private ContentFolder? files;
 
     /// <param name="fetch">Gives the folder that holds the bundle's files below its name.</param>
     public AssetBundleCacheEntry(string name, Func<IObservable<string>> fetch)
     {
         this.name = name;
-        content = LazyObservable.Create(() => fetch().Select(folder => new ContentFolder(folder)));
+        content = LazyObservable.Create(() => fetch().Select(folder => files = new(folder)));
     }
 
     /// <summary>True once the bundle and all that it depends on are there.</summary>
-    public bool IsReady => readyContent is not null;
+    public bool IsReady { get; private set; }
 
     public int RefCount { get; private set; }
 
@@ -32,13 +32,16 @@ internal sealed class AssetBundleCacheEntry
     public IObservable<ContentFolder> LoadAsync() => content;
 
     /// <summary>From now on the bundle's assets find those of the bundles it depends on, and those that ship with the game.</summary>
-    public void NotifyForReady(IEnumerable<ContentFolder> chain)
+    public void NotifyForReady(IEnumerable<ContentFolder> dependencies)
     {
-        readyContent = chain.First();
-        readyContent.Others = [.. chain.Skip(1), Resources.Folder];
+        files!.Others = [.. dependencies, Resources.Folder];
+        IsReady = true;
     }
 
-    public void ReleaseUnused() => readyContent?.ReleaseUnused();
+    public void ReleaseUnused() => files?.ReleaseUnused();
+
+    /// <summary>Lets go of all assets. Any one that is still in use would keep the others otherwise, since it knows where it came from.</summary>
+    public void Unload() => files?.Clear();
 
     /// <summary>An asset by its path in the project. The bundle's folder holds the end of that path; the longest match counts.</summary>
     /// <remarks>Reading it and what the caller then makes of it can each take a frame.</remarks>
@@ -52,7 +55,7 @@ internal sealed class AssetBundleCacheEntry
         var path = Path.ChangeExtension(assetPath, null);
         while (true)
         {
-            if (readyContent!.Load<T>($"{name}/{path}") is { } asset)
+            if (files!.Load<T>($"{name}/{path}") is { } asset)
             {
                 return asset;
             }

@@ -114,8 +114,13 @@ public static class ObservableAssetBundle
     /// <summary>Forgets every bundle that nobody holds. Assets that were taken from them stay.</summary>
     public static void UnloadAll()
     {
-        var free = cacheEntries.Where(entry => entry.Value.RefCount == 0).Select(entry => entry.Key).ToArray();
-        Array.ForEach(free, name => cacheEntries.Remove(name));
+        var free = cacheEntries.Where(entry => entry.Value.RefCount == 0).ToArray();
+        foreach (var (name, entry) in free)
+        {
+            cacheEntries.Remove(name);
+            entry.Unload();
+        }
+
         logger.Verbose($"UnloadAll: {free.Length} entries are disposed. {cacheEntries.Count} entries are still using.");
     }
 
@@ -135,7 +140,7 @@ public static class ObservableAssetBundle
             Array.ForEach(chain, entry => holds.Add(entry.Hold()));
             return Observable.WhenAll(chain.Select(entry => entry.LoadAsync())).Select(contents =>
             {
-                chain[0].NotifyForReady(contents);
+                chain[0].NotifyForReady(contents.Skip(1));
                 return chain[0];
             });
         });

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using MessagePack;
 using Solvane.Quorin.Core;
 using Solvane.Rpc;
@@ -157,8 +158,30 @@ public sealed class BundleTests : IDisposable
         Assert.Equal(requests, server.Requests.Count);
     }
 
-    private static string? Load(string bundle, string path) =>
-        new QuorinDynamicAsset<string> { AssetType = QuorinDynamicAssetType.AssetBundle, AssetBundleName = bundle, AssetPath = path }.LoadAsync().Await();
+    [Fact]
+    public void A_bundle_that_is_unloaded_keeps_nothing_but_what_is_in_use()
+    {
+        const string clip = """<Clip><Set LocalScale="0: 1"/></Clip>""";
+        Pack("Moves", ("Wave.xml", clip), ("Bow.xml", clip));
+        List(("Moves", []));
+        var used = Load<AnimationClip>("Moves", "Wave");
+        var unused = LoadForAMoment("Moves", "Bow");
+
+        ObservableAssetBundle.UnloadAll();
+        GC.Collect();
+
+        Assert.False(unused.IsAlive);
+        Assert.NotNull(used);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference LoadForAMoment(string bundle, string path) => new(Load<AnimationClip>(bundle, path));
+
+    private static string? Load(string bundle, string path) => Load<string>(bundle, path);
+
+    private static T? Load<T>(string bundle, string path)
+        where T : class =>
+        new QuorinDynamicAsset<T> { AssetType = QuorinDynamicAssetType.AssetBundle, AssetBundleName = bundle, AssetPath = path }.LoadAsync().Await();
 
     private static string StoredFile(string name) => Assert.Single(Directory.GetFiles(Application.TemporaryFolder, name, SearchOption.AllDirectories));
 
