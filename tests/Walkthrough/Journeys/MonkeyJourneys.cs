@@ -372,10 +372,10 @@ internal sealed class MonkeyJourneys : Journeys
         }
     }
 
-    /// <summary>Whoever is lost strikes the back key, taps what there is and waits for battles to end.</summary>
+    /// <summary>Whoever is lost strikes the back key, taps what there is and waits for battles to end, and may set out for several more on the way.</summary>
     private void GoHome()
     {
-        for (var tries = 0; tries < 400; tries++)
+        for (var tries = 0; tries < 1000; tries++)
         {
             if (Eyes.See("HomeMain", 1))
             {
