@@ -99,7 +99,7 @@ public class StatusEffectResistResponse : IStatusEffectResist
 {
     /// <summary>Status-effect category id → resistance.</summary>
     [Key(0)]
-    public Dictionary<int, int> Resists { get; set; } = null!;
+    public Dictionary<int, int> Resists { get; set; } = [];
 }
 
 /// <summary>A battle status.</summary>
@@ -126,11 +126,11 @@ public class StatusResponse : IStatus
 
     /// <summary>Resistance to each element.</summary>
     [Key(6)]
-    public ElementValueResponse ElementResist { get; set; } = null!;
+    public ElementValueResponse ElementResist { get; set; } = new();
 
     /// <summary>Resistance to each status-effect category.</summary>
     [Key(7)]
-    public StatusEffectResistResponse StatusEffectResist { get; set; } = null!;
+    public StatusEffectResistResponse StatusEffectResist { get; set; } = new();
 
     IElementValue? IStatus.ElementResist => ElementResist;
 
