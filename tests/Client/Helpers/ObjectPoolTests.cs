@@ -56,7 +56,7 @@ public sealed class ObjectPoolTests
     public void Objects_are_made_ahead_a_few_in_a_frame()
     {
         using var pool = new NumberPool(this);
-        var preload = pool.Preload(5, 2, 1).Record();
+        var preload = pool.Preload(5, 1, 1).Record();
         var counts = new List<int> { pool.Count };
         while (preload.ToString().Length == 0)
         {

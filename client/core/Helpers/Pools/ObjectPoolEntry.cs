@@ -47,11 +47,12 @@ public abstract class ObjectPoolEntry<TKey, TValue>(TKey key, int initialPoolSiz
     }
 
     /// <summary>Makes objects ahead of use, until the pool has so many, with a pause after each few. It ends early if one can't be made.</summary>
+    /// <param name="maxPreloadCountPerFrame">The pause comes once a frame has made more than this.</param>
     /// <param name="intervalFrame">Frames to leave out between two frames that make some.</param>
     public IObservable<Unit> Preload(int preloadCount, int maxPreloadCountPerFrame, int intervalFrame)
     {
         PoolSize = Math.Max(PoolSize, preloadCount);
-        return Observable.FromRoutine(() => PreloadCore(preloadCount, Math.Max(1, maxPreloadCountPerFrame), intervalFrame));
+        return Observable.FromRoutine(() => PreloadCore(preloadCount, maxPreloadCountPerFrame, intervalFrame));
     }
 
     /// <summary>Lowers the pool's size and destroys free objects above it. Lent ones stay.</summary>
@@ -141,7 +142,8 @@ public abstract class ObjectPoolEntry<TKey, TValue>(TKey key, int initialPoolSiz
 
     private System.Collections.IEnumerator PreloadCore(int preloadCount, int maxPreloadCountPerFrame, int intervalFrame)
     {
-        for (var made = 1; Pool.Count < preloadCount && !isDisposed; made++)
+        var madeInFrame = 0;
+        while (Pool.Count < preloadCount && !isDisposed)
         {
             var creation = CreateAsync().Catch((Exception error) =>
             {
@@ -161,7 +163,13 @@ public abstract class ObjectPoolEntry<TKey, TValue>(TKey key, int initialPoolSiz
             }
 
             BlankObjects.Enqueue(creation.Result);
-            for (var frame = 0; made % maxPreloadCountPerFrame == 0 && frame <= intervalFrame; frame++)
+            if (madeInFrame++ < maxPreloadCountPerFrame)
+            {
+                continue;
+            }
+
+            madeInFrame = 0;
+            for (var frame = 0; frame <= intervalFrame; frame++)
             {
                 yield return null;
             }
