@@ -27,8 +27,8 @@ public sealed class AssetDefinitionTests
     [Fact]
     public void The_table_is_whole()
     {
-        Assert.Equal(1066, AssetDefinitions.All.Count);
-        Assert.Equal(1066, AssetDefinitions.All.DistinctBy(asset => asset.AssetPath).Count());
-        Assert.Equal(929, AssetDefinitions.All.Count(asset => asset.AssetType == QuorinDynamicAssetType.AssetBundle));
+        Assert.Equal(1065, AssetDefinitions.All.Count);
+        Assert.Equal(1065, AssetDefinitions.All.DistinctBy(asset => asset.AssetPath).Count());
+        Assert.Equal(928, AssetDefinitions.All.Count(asset => asset.AssetType == QuorinDynamicAssetType.AssetBundle));
     }
 }
