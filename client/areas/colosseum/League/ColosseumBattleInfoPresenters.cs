@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Quorin.Features.UI.EngineUI;
 using Solvane.Shared.Enums;
 using Talmet.Quorin.Components.Imprex;
 
@@ -67,6 +68,8 @@ public sealed class ColosseumBattleTopButtonMenuPresenter : SolvanePresenterBase
 /// <summary>The battles that are left, the points, and what the next rank brings.</summary>
 public sealed class ColosseumMainBattleInfoPresenter : SolvanePresenterBase<ReactiveProperty<ColosseumContextInfo>>
 {
+    private static readonly Color receivedColor = new(0.5f, 0.5f, 0.5f);
+
     private readonly ReactiveProperty<ISolvaneObject?> rankUpRewardItem = new();
 
     [Stored]
@@ -150,6 +153,9 @@ public sealed class ColosseumMainBattleInfoPresenter : SolvanePresenterBase<Reac
         NextPointGauge.ShowProgress(user.Rank, user.Point);
         rankUpRewardItem.Value = user.NextRankRewardItem;
         RankUpRewardText.Text = rankUpRewardItem.Value?.NameWithNumText ?? "";
-        RankUpRewardGetIcon.Show(user.NextRank is null || user.Rank < user.BestRecordRank);
+
+        var isReceived = user.NextRank is null || user.Rank < user.BestRecordRank;
+        RankUpRewardGetIcon.Show(isReceived);
+        RankUpRewardIconPresenter.GetOrAddComponent<GraphicGroup>().SetColor(isReceived ? receivedColor : Color.White, isGrayscale: false);
     }
 }
