@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Shared.Scenes;
-using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Menu.Scenes;
 
@@ -83,7 +82,7 @@ public sealed class HelpMailPreopenPopupScene : HelpMailPopupSceneBase
     {
         Offer(Frequency, Term.Help.OccurFreqency, Term.Help.OccurAlways, Term.Help.OccurSometime, Term.Help.OccurRarely, Term.Help.OccurFirst);
         Offer(CommEnvironment, Term.Help.CommEnvironment, Term.Help.Comm4G, Term.Help.Comm3G, Term.Help.CommWifi, Term.Help.CommOther);
-        OccurTime.Initialize(SystemClock.Now, SceneShared);
+        OccurTime.Initialize(DateTime.Now, SceneShared);
         base.InitializeCore();
     }
 

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.UI;
-using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Menu.Scenes;
 
@@ -9,7 +8,7 @@ public sealed class DateSelectionSceneArgs(DateTime defaultDateTime) : PopupScen
     public DateTime DefaultDateTime => defaultDateTime;
 }
 
-/// <summary>Answers an hour of this year.</summary>
+/// <summary>Answers an hour of this year, by the player's own clock.</summary>
 public sealed class DateSelectionScene : SolvanePopupSceneBase
 {
     [Stored]
@@ -27,7 +26,7 @@ public sealed class DateSelectionScene : SolvanePopupSceneBase
     [Stored]
     public Button CancelButton { get; set; } = null!;
 
-    private static int Year => SystemClock.Now.Year;
+    private static int Year => DateTime.Now.Year;
 
     private DateTime Start => ((DateSelectionSceneArgs)RawArg!).DefaultDateTime;
 

@@ -7,6 +7,7 @@ using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Data.Help;
+using Talmet.Core;
 using Talmet.Quorin.Components.UI;
 
 namespace Client.Tests.Help;
@@ -68,6 +69,15 @@ public sealed class HelpTests : HubSceneTest
         ((HelpPopupScene)Service.CurrentScene.Value!).ContactUsButton.OnClick.Invoke();
         StepUntil(static () => Service.CurrentScene.Value is HelpMailConfirmPopupScene);
         Assert.Equal("第12篇", ((HelpMailConfirmPopupSceneArgs)Service.CurrentScene.Value!.RawArg!).ChapterText);
+    }
+
+    /// <summary>The server may stand where it is another day.</summary>
+    [Fact]
+    public void A_problem_is_dated_by_the_players_own_clock()
+    {
+        SystemClock.SetServerTime(DateTime.Now.AddDays(40), Time.RealtimeSinceStartup);
+        Finish(Service.NavigateAsync(new HelpMailPreopenPopupSceneArgs("第12篇"), keepCurrentScene: true));
+        Assert.Equal(DateTime.Now, ((HelpMailPreopenPopupScene)Service.CurrentScene.Value!).OccurTime.SelectedKey.Value, TimeSpan.FromDays(1));
     }
 
     /// <summary>An article without a chapter is left out.</summary>
