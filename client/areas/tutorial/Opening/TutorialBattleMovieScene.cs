@@ -29,8 +29,17 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
 
     private readonly AssetBundleLoading loading = new();
 
-    /// <summary>How much of the download is done, for a report of its failure.</summary>
-    private int step;
+    /// <summary>None while a player who is past the opening only fetches what is new.</summary>
+    private Stage? ended;
+
+    /// <summary>A report of a failed download names the last one that has ended.</summary>
+    private enum Stage
+    {
+        ScreenShown = 1,
+        PlayerKnown = 3,
+        AssetsStored = 4,
+        SoundsRegistered = 5,
+    }
 
     [Stored]
     private LoadingImageSwitcher imageSwitcher = null!;
@@ -123,7 +132,7 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
     private IObservable<Unit> ExecuteDownloadAsync(Func<IObservable<Unit>> download) => Observable.Defer(download).Catch((Exception error) =>
     {
         logger.Exception(error);
-        return NavigationService.Current.ShowDownloadErrorAsync(error, UnknownErrorCode.TutorialBattleMovieExecuteDownloadAsync, step);
+        return NavigationService.Current.ShowDownloadErrorAsync(error, UnknownErrorCode.TutorialBattleMovieExecuteDownloadAsync, (int?)ended);
     });
 
     /// <summary>For players who are past the opening: fetches what is new, and leads back.</summary>
@@ -143,19 +152,19 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
     {
         SolvaneAudioPlayer.Music.Stop();
         ShowPanel(LoadingElement);
+        ended = Stage.ScreenShown;
 
         // Bundles that come meanwhile leave room for the player's own data.
         var parallelism = ObservableAssetBundle.AssetBundleUpdatingMaxDegreeOfParallelism;
         ObservableAssetBundle.AssetBundleUpdatingMaxDegreeOfParallelism = GentleParallelism;
         yield return Observable.FromRoutine(MeetPlayerYield).Ensure(() => ObservableAssetBundle.AssetBundleUpdatingMaxDegreeOfParallelism = parallelism).ToWait();
-        step++;
+        ended = Stage.PlayerKnown;
         yield return loading.ResetAsync().ToWait();
-        step++;
         yield return Observable.FromRoutine(loading.FetchYield).ToWait();
-        step++;
+        ended = Stage.AssetsStored;
         SolvaneAudioManager.CleanupAssets();
         yield return SolvaneAudioManager.RegisterAssetsYield(CancellationToken.None);
-        step++;
+        ended = Stage.SoundsRegistered;
         yield return SystemSettings.PowerSavingModeSetting().ToWait();
         yield return imageSwitcher.EndAsync().ToWait();
         StartButton.Show(false);
