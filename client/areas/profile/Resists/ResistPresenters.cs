@@ -69,10 +69,12 @@ public sealed class DiseaseResistPresenter() : StatusEffectResistPresenterBase(4
 /// <summary>Lowered attack, dexterity, speed, MP recovery and resistance, and raised damage.</summary>
 public sealed class StatusDebuffResistPresenter() : StatusEffectResistPresenterBase(20010, 20030, 20070, 30090, 30051, 30120);
 
-/// <summary>Fire, thunder, water, light and dark.</summary>
+/// <summary>Fire, thunder, water, light and dark, each in its colour.</summary>
 public sealed class ElementResistPresenter : ResistPresenterBase<IElementValue>
 {
+    private static readonly Color[] colors = [ElementColor.Fire, ElementColor.Thunder, ElementColor.Water, ElementColor.Light, ElementColor.Dark];
+
     protected override IEnumerable<int> GetResists(IElementValue model) => [model.Fire, model.Thunder, model.Water, model.Light, model.Dark];
 
-    protected override string GetNumberText(int value, int row) => $"{value}";
+    protected override string GetNumberText(int value, int row) => $"{value}".ToEnclosedInColorTag(colors[row]);
 }
