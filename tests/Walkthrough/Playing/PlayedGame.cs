@@ -5,6 +5,7 @@ using Grpc.AspNetCore.Server;
 using Microsoft.Extensions.DependencyInjection;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data;
+using Solvane.Quorin.Features.UI;
 using Solvane.Rpc;
 using Solvane.Server;
 using Solvane.Server.Battles;
@@ -267,7 +268,12 @@ internal sealed class PlayedGame : IDisposable
         InitialDataLoader.Current.ClearCache();
     }
 
-    private static void UnloadScenes() => Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
+    /// <summary>Figures outlive the scenes that have borrowed them.</summary>
+    private static void UnloadScenes() => Array.ForEach([.. SceneManager.Scenes], static scene =>
+    {
+        AvatarFactory.Instance.CollectToPool(scene.Name).Subscribe();
+        SceneManager.Unload(scene.Name);
+    });
 
     /// <summary>Draws the screen as it is now. A picture is asked for when it is first drawn, and shows in a later frame.</summary>
     public void Draw()
