@@ -92,7 +92,7 @@ public partial class QuestBattleField
         var wave = currentWave.Value;
         if (wave.WaveId != waveId)
         {
-            BeginSendSync(QuestBattleSyncType.WaveAfter, waveId);
+            FinishWave(waveId);
         }
         else if (!wave.IsEnd)
         {
@@ -101,7 +101,8 @@ public partial class QuestBattleField
         }
         else if (waveEndCounter.Increment(waveId) >= RepeatsUntilWaveEnds)
         {
-            FinishWave(wave);
+            WipeEnemies(wave);
+            BeginSendSync(QuestBattleSyncType.WaveAfter, waveId);
         }
     }
 
@@ -134,23 +135,27 @@ public partial class QuestBattleField
             yield return Within(wave.DetachSurvivorsAsync(), EscapeSeconds).ToWait();
         }
 
-        if (ApplicationContext.Current.FeatureFlag[FeatureFlags.AggressiveMemoryCleanup])
-        {
-            MemoryCleaning.Clean(MemoryCleaningMethod.All);
-        }
-
-        FinishWave(wave);
-        TelemetryRecorder.Current.AddEvent(TelemetryEventType.BattleWaveChanged, null);
+        WipeEnemies(wave);
+        FinishWave(wave.WaveId);
     }
 
-    private void FinishWave(QuestBattleWave wave)
+    private static void WipeEnemies(QuestBattleWave wave)
     {
         if (!wave.IsLastWave && wave.AfterEpisode is null)
         {
             wave.Enemies.RequestWipe();
         }
+    }
 
-        BeginSendSync(QuestBattleSyncType.WaveAfter, wave.WaveId);
+    private void FinishWave(int waveId)
+    {
+        if (ApplicationContext.Current.FeatureFlag[FeatureFlags.AggressiveMemoryCleanup])
+        {
+            MemoryCleaning.Clean(MemoryCleaningMethod.All);
+        }
+
+        BeginSendSync(QuestBattleSyncType.WaveAfter, waveId);
+        TelemetryRecorder.Current.AddEvent(TelemetryEventType.BattleWaveChanged, null);
     }
 
     private void EnemyReady(QuestBattleSyncRequest request)
