@@ -71,7 +71,7 @@ public sealed class BossObject : PlacedMapObject<BossObjectEditData>
         yield return template;
         if (AddEffect(template.Result) is { } appearance)
         {
-            appearance.SortingOrderOffset = Order + 1;
+            appearance.SortingOrderOffset = state == State.BossShadow ? Order + 1 : Order;
             using var reveal = appearance.GetComponentInChildren<GeneralSingleAnimationTrigger>()!.TriggeredAsObservable.Subscribe(_ => PlayCurrentAnimation());
             SolvaneAudioPlayer.SE.Play("SE_3006");
             yield return appearance.EndAsync().ToWait();
