@@ -113,8 +113,8 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
         ChatMessageType.QuestSet when Body is QuestSetMessageBodyResponse call => Describe(call),
         ChatMessageType.RoomInvited when Names is { } names => $"{UserName}邀請了{names}",
         ChatMessageType.RoomLeft when Names is { } names => $"{names}離開了聊天室",
-        ChatMessageType.RoomIconChanged => $"{UserName}換了聊天室的圖片",
-        ChatMessageType.RoomNameChanged when RawText?.Split('\n') is [var former, var present, ..] => $"{UserName}把聊天室的名稱從「{former}」改成「{present}」",
+        ChatMessageType.RoomIconChanged => $"{UserName}已變更聊天室的圖示",
+        ChatMessageType.RoomNameChanged when RawText?.Split('\n') is [var former, var present, ..] => $"{UserName}已將聊天室名稱從 {former} 變更至 {present} ",
         ChatMessageType.Note => "發布了記事",
         ChatMessageType.NotFriend => "對方還不是你的好友",
         ChatMessageType.LobbyInvitation when Body is LobbyInvitationMessageBodyResponse invitation =>

@@ -113,7 +113,7 @@ public sealed partial class ChatRoomClient : DisposableLogicBase
         ? Observable.Throw<Unit>(new InvalidOperationException())
         : Send(context.SendEmphaticText(open.RoomId, MessageInput.Value), onSendMessage, onSendEmphaticMessage)
             .Do(ClearInput)
-            .Select(static error => error == SendMessageErrorType.None ? Unit.Default : throw new InvalidOperationException("訊息沒有送出")));
+            .Select(static error => error == SendMessageErrorType.None ? Unit.Default : throw new InvalidOperationException("訊息發送失敗")));
 
     public IObservable<SendMessageErrorType> SendStamp(int stampId, bool withShoutIfEnabled) => room.Value is { } open
         ? Send(context.SendStamp(open.RoomId, stampId, withShoutIfEnabled), onSendStamp)

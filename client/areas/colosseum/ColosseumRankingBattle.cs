@@ -61,7 +61,7 @@ public sealed class ColosseumRankingBattle(ColosseumRankingBattleResponse respon
     public bool IsMatchingOpen => EventStatus == ColosseumRankingBattleEventStatus.Held && CanMatchingTime(SystemClock.Now) is not null;
 
     /// <summary>Why they are not.</summary>
-    public string ClosedText => EventStatus == ColosseumRankingBattleEventStatus.Held ? "現在不是配對時間" : "季賽還沒開始";
+    public string ClosedText => EventStatus == ColosseumRankingBattleEventStatus.Held ? "配對時間外" : "季賽活動期間外";
 
     public ColosseumRankingBattleEventStatus EventStatus => Event switch
     {

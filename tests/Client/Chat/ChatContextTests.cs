@@ -128,7 +128,7 @@ public sealed class ChatContextTests : ChatTest
     [InlineData(ChatMessageType.Present, "7,阿燁", "阿燁送的禮物已送達")]
     [InlineData(ChatMessageType.Present, "8,星蘿", "已送禮給星蘿")]
     [InlineData(ChatMessageType.RoomInvited, "8,星蘿\n\n9,石獅\n", "阿燁邀請了星蘿, 石獅")]
-    [InlineData(ChatMessageType.RoomNameChanged, "舊\n新", "阿燁把聊天室的名稱從「舊」改成「新」")]
+    [InlineData(ChatMessageType.RoomNameChanged, "舊\n新", "阿燁已將聊天室名稱從 舊 變更至 新 ")]
     [InlineData(ChatMessageType.Present, "阿燁", ChatMessageEntry.UnreadableText)]
     [InlineData(ChatMessageType.RoomNameChanged, "", ChatMessageEntry.UnreadableText)]
     [InlineData(ChatMessageType.LobbyStoryPlaying, "9,x", ChatMessageEntry.UnreadableText)]

@@ -221,7 +221,7 @@ internal sealed class ChatJourneys : Journeys
         See("GroupInfoPopup");
         Type("groupName", "早餐團");
         Tap("ok");
-        Read("從「宵夜團」改成「早餐團」");
+        Read("從 宵夜團 變更至 早餐團");
 
         var (group, members) = (Room.RoomId, Room.Members);
         Choose(Term.Chat.CommandInviteMember);

@@ -78,7 +78,7 @@ internal sealed class ColosseumJourneys : Journeys
         Watch("won");
 
         See("ColosseumBattleResult");
-        Read("獲得初始CP 100");
+        Read("初期CP100已分配");
         LeaveResult();
         See("ColosseumLeagueBattle");
         Assert.True(Context.ColosseumRankingBattle.IsRankingBattleTutorialEnd);

@@ -191,7 +191,7 @@ internal sealed class CookingJourneys : Journeys
         Tap("meat");
         PartGuilds();
         See("OkCancelPopUp");
-        Read("公會資料更新了");
+        Read("公會情報的更新");
         Tap("ok");
         Reach("HomeMain");
         Tap(The<HomeSimpleBannerPresenter>());

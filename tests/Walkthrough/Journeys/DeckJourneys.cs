@@ -128,7 +128,7 @@ internal sealed class DeckJourneys : Journeys
         See("DeckCharacterAutoSet");
         Tap("recommend");
         Agree();
-        Read("排好夥伴");
+        Read("設定夥伴成功");
         Agree();
         Reach("DeckEdit");
         Assert.Equal(10, Deck.HasCharacterNum);

@@ -183,7 +183,7 @@ public sealed class ColosseumRankRewardTabPresenter : SolvanePresenterBase<Colos
         {
             loseRewardItem.Value = SolvaneObjectBase.Create(comfort.Reward);
             LoseRewardItemNameText.Text = loseRewardItem.Value.NameWithNumText;
-            LoseRewardConditionText.Text = $"每累計失敗{comfort.RequireCount}次，就能獲得失敗報酬";
+            LoseRewardConditionText.Text = $"失敗報酬每當累計失敗數達{comfort.RequireCount}次時可獲得";
             LoseRewardCountText.Text = $"再失敗{Math.Max(0, comfort.RequireCount - losses)}次即可獲得";
         }
     }

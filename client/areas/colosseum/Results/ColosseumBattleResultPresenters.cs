@@ -68,8 +68,8 @@ public sealed class ColosseumBattleResultTutorialInfoPresenter : SolvanePresente
         this.Show(result.BattleFieldType == ColosseumPlayerBattleFieldType.TutorialBattle);
         TutorialPanel.Show(!result.IsTutorialEnd);
         TutorialEndPanel.Show(result.IsTutorialEnd);
-        InitialCpText.Text = $"獲得初始CP {result.AfterPoint}";
-        TutorialEndConditionText.Text = $"在前哨戰{wins}次勝利後，\n就能參加聯賽。\n\n再贏{wins - won}次！";
+        InitialCpText.Text = $"初期CP{result.AfterPoint}已分配";
+        TutorialEndConditionText.Text = $"在前哨戰{wins}次勝利後\n便可參加聯賽\n\n還剩{wins - won}次可解鎖聯賽！";
     }
 }
 
@@ -95,7 +95,7 @@ public sealed class ColosseumBattleResultNextDailyRewardPresenter : SolvanePrese
     {
         var daily = ColosseumContextInfo.Current.ColosseumRankingBattle.DailyBattleInfo;
         var next = daily?.Rewards.Where(step => step.RequireWinNum > (result.DailyBattleResult?.WinNum ?? daily.WinCount)).MinBy(static step => step.RequireWinNum);
-        InfoText.Text = next is null ? "領到每日報酬！" : "下一場勝利的每日報酬";
+        InfoText.Text = next is null ? "完成每日報酬!!" : "下次勝利中能獲得的每日報酬";
         RewardPanel.Show(next is not null);
         if (next is not null)
         {

@@ -40,7 +40,7 @@ public sealed class ColosseumBattleResultWinLoseEffectPresenter : SolvanePresent
 
         if (result is { BattleFieldType: ColosseumPlayerBattleFieldType.RankingBattle, WinningStreakNum: > 0 })
         {
-            WinningStreakNumText.Text = $"{result.WinningStreakNum}連勝！";
+            WinningStreakNumText.Text = $"{result.WinningStreakNum}連勝中!!";
             Observable.Timer(StreakDelay).Subscribe(_ => WinningStreakNumPanel.Show(true)).AddTo(LifetimeDisposables);
         }
     }

@@ -88,9 +88,9 @@ public sealed class GuildBattleRankingEventTopPresenter : SolvanePresenterBase<U
         var (picture, text) = current.EventStatus switch
         {
             GuildBattleEventStatus.Entry when isIn => (model?.HeaderOpenSprite, $"已報名！ {current.Name} {((DateTime?)current.EntryToDate)?.AddDays(1):M/d} 開始"),
-            GuildBattleEventStatus.Entry => (model?.HeaderEntrySprite, "報名期間"),
+            GuildBattleEventStatus.Entry => (model?.HeaderEntrySprite, "目前參加期間中"),
             GuildBattleEventStatus.Open => (model?.HeaderOpenSprite, $"{current.Name}活動舉辦中！ {Range(current.FromDate, current.ToDate)}"),
-            _ => (model?.HeaderCloseSprite, isIn ? "活動已經結束" : "目前沒有活動"),
+            _ => (model?.HeaderCloseSprite, isIn ? "活動已經結束" : "非活動期間"),
         };
         HeaderText.Text = text;
         if (picture is not null)

@@ -94,10 +94,10 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
         .Do(reply =>
         {
             (pack, item) = (reply.First, reply.Second.PaymentShopItems.FirstOrDefault());
-            initialError = Args.ShopType == PaymentShopType.JewelShop ? "找不到這間商店。"
-                : item is null ? "無法取得商品資料。"
+            initialError = Args.ShopType == PaymentShopType.JewelShop ? "指定到不正確的商店"
+                : item is null ? "無法取得商品情報"
                 : reply.Third.ContainsKey(Args.ShopType) ? null
-                : "無法取得商店資料。";
+                : "無法取得商店情報";
             Banner.ReplaceModel(pack);
             Banner.LimitedTermBasePanel.Show(pack.BuyableCount > 0 && pack.SellEndDate is not null);
             SetImage(pack.TitleImageAsset ?? pack.BannerAsset, Banner.HeaderImage);
