@@ -53,6 +53,12 @@ internal sealed class JobJourneys : Journeys
         Tap("看職業盤");
         Read("還沒有取得這個職業");
         See("JobBoard");
+        AwaitBoard();
+        TapNode(3);
+        See("JobBoardSPSkillPopup");
+        Assert.False(Shows("途中的技能"));
+        Escape();
+        Reach("JobBoard");
         Tap("skills");
         See("JobSkillList");
         Tap("SupportRow");

@@ -38,7 +38,7 @@ public sealed class JobLearnPresenter : ScriptComponent
 
         jobPointBase.Show(isOpen);
         jobPointText.Text = isTooDear ? $"<color=red>{cost}</color>" : $"{cost}";
-        getSkillsNoteText.Text = path.Length > 1 ? Term.Job.GetSkillsNote.GetTermFormat(path.Length) : "";
+        getSkillsNoteText.Text = isOpen && path.Length > 1 ? Term.Job.GetSkillsNote.GetTermFormat(path.Length) : "";
         GetSkillButton.Show(!isKey);
         GetSkillButton.Interactable = node is { CanActivate: true, IsActivated: false };
         getSkillButtonText.Text = node.IsActivated ? "已習得"
