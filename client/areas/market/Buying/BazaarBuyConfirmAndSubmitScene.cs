@@ -76,9 +76,9 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
     private IObservable<Unit> AfterBuy(int[] releasedRecipeIds)
     {
         AnalyticsEvents.Bazaar_Buy();
-        SolvaneAudioPlayer.SE.Play("SE_1001");
         User.AccessoryRecipeList.UpdateAvailableByReleaseKey(releasedRecipeIds);
         return TurnTo(new(Term.Bazaar.BuyComplete.GetTerm(), Term.Bazaar.BuyCompleteMessage1.With(Item.NameWithNum.InRed()), Ok(Item.ReturnBuy)) { Goods = Item })
+            .Do(static _ => SolvaneAudioPlayer.SE.Play("SE_1001"))
             .SelectMany(_ => User.AccessoryRecipeList.OpenReleaseRecipeScene(releasedRecipeIds, hasWait: false));
     }
 }
