@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>
@@ -5,7 +7,9 @@ namespace Engine;
 /// </summary>
 internal sealed class ClipMixer(SceneObject root) : IClipMixer
 {
-    private readonly Dictionary<AnimationClip, BoundTrack[]> bound = [];
+    /// <summary>Clips are let go and read again while the object lives on, so nothing here may hold them.</summary>
+    private readonly ConditionalWeakTable<AnimationClip, BoundTrack[]> bound = [];
+
     private readonly Dictionary<(SceneObject Item, string Member), Channel> byMember = [];
     private readonly List<Channel> channels = [];
     private int clips;

@@ -7,6 +7,7 @@ public sealed class SkeletonData : EngineObject
 {
     private readonly Dictionary<string, AnimationClip> animations;
     private readonly Dictionary<(string From, string To), float> mixes = [];
+
     /// <summary>Clips are let go and read again while the figures live on, so nothing here may hold them.</summary>
     private readonly ConditionalWeakTable<AnimationClip, BoundPose> poses = [];
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine.Tests;
 
@@ -62,6 +63,18 @@ public sealed class ClipTests : IDisposable
         item.Transform.LocalScale = new(4);
         Loop.Step(0.1f);
         Assert.Equal(4, item.Transform.LocalScale.X);
+    }
+
+    [Fact]
+    public void An_animator_lets_go_of_the_clips_of_its_former_controller()
+    {
+        files.Write("Stand", """<Controller><State name="Stand"/></Controller>""");
+        var clip = PlayForAMoment();
+        item.GetComponent<Animator>()!.Controller = files.Folder.Load<AnimatorController>("Stand");
+        Loop.Step(0.1f);
+        files.Folder.Clear();
+        GC.Collect();
+        Assert.False(clip.IsAlive);
     }
 
     [Fact]
@@ -167,6 +180,16 @@ public sealed class ClipTests : IDisposable
         Assert.InRange(samples.Max(), 10, 10.0001f);
         Assert.True(samples.Take(301).Zip(samples.Skip(1)).Take(300).All(pair => pair.Second >= pair.First - 0.0001f));
         Assert.Equal(0, new AnimationCurve().Evaluate(1));
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference PlayForAMoment()
+    {
+        files.Write("Jump", """<Clip length="1"><Set LocalPosition.y="0: 0; 1: 5"/></Clip>""");
+        files.Write("Leap", """<Controller><State name="Jump" clip="Jump"/></Controller>""");
+        item.AddComponent<Animator>().Controller = files.Folder.Load<AnimatorController>("Leap");
+        Loop.Step(0.5f);
+        return new(files.Folder.Load<AnimationClip>("Jump"));
     }
 
     private AnimationClip Load(string text)
