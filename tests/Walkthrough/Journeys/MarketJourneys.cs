@@ -125,6 +125,18 @@ internal sealed class MarketJourneys : Journeys
     }
 
     [Journey(At = Morning)]
+    public void A_seller_sees_at_what_discount_the_goods_went()
+    {
+        OnServer(static player => player.Section<MarketStall>().Unsettled.Add(new(
+            new(1, player.Uid, new Reward(ObjectCategory.AccessoryMaterial, RiverStone, 10), null, 100, DateTimeOffset.UnixEpoch), player.Uid, DateTimeOffset.UnixEpoch, DiscountRate: 2000)));
+        Open(new BazaarTopSceneArgs());
+        See("BazaarTopPopUp");
+        Read("8折");
+        Read("800金幣");
+        Read("720金幣");
+    }
+
+    [Journey(At = Morning)]
     public void An_accessory_is_listed_until_it_comes_back_and_a_recommendation_is_withdrawn()
     {
         Enter();

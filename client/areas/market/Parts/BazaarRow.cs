@@ -52,13 +52,6 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
         return trade.IsAccessory ? row with { Note = $"{row.Note}　{parties}".Trim() } : row with { Footnote = parties };
     }
 
-    /// <summary>As its seller sees it, who is paid in full.</summary>
-    public static BazaarRow OfSale(BazaarHistoryListItemBase trade)
-    {
-        var row = OfTrade(trade) with { Price = trade.TotalPrice.AsMoney(), DiscountRate = 0 };
-        return trade.IsAccessory ? row : row with { Note = BazaarTexts.UnitPrice(trade.UnitPrice) };
-    }
-
     /// <summary>In red while the player has less.</summary>
     private static string LuckFor(BazaarGoods accessory) => accessory.Detail?.Master.RequireTotalLuck is not (> 0 and var luck) ? ""
         : $"所需總幸運值 {(ApplicationContext.Current.User.AccessoryList.CurrentTotalLuck < luck ? $"{luck}".InRed() : luck)}";
