@@ -112,16 +112,16 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
         ChatMessageType.Present when RawText?.Split(',') is [var uid, var name, ..] => uid == $"{Uid}" ? $"{name}送的禮物已送達" : $"已送禮給{name}",
         ChatMessageType.QuestSet when Body is QuestSetMessageBodyResponse call => Describe(call),
         ChatMessageType.RoomInvited when Names is { } names => $"{UserName}邀請了{names}",
-        ChatMessageType.RoomLeft when Names is { } names => $"{names}離開了聊天室",
+        ChatMessageType.RoomLeft when Names is { } names => $"{names}離開房間",
         ChatMessageType.RoomIconChanged => $"{UserName}已變更聊天室的圖示",
         ChatMessageType.RoomNameChanged when RawText?.Split('\n') is [var former, var present, ..] => $"{UserName}已將聊天室名稱從 {former} 變更至 {present} ",
-        ChatMessageType.Note => "發布了記事",
+        ChatMessageType.Note => "已發佈記事",
         ChatMessageType.NotFriend => "對方還不是你的好友",
         ChatMessageType.LobbyInvitation when Body is LobbyInvitationMessageBodyResponse invitation =>
             $"{UserName}\n{FindQuest(invitation.QuestId, invitation.Difficulty) ?? "任務"}正在等隊友",
         ChatMessageType.ShareNews => RawText?.Split(',')[0],
         ChatMessageType.LobbyStoryPlaying when RawText?.Split(',') is [var quest, var difficulty, ..] => DescribeStory(quest, difficulty),
-        ChatMessageType.FriendBattleInvitation => $"{UserName}邀請你來一場好友對戰",
+        ChatMessageType.FriendBattleInvitation => $"{UserName}邀請你到好友對戰",
         _ => null,
     } ?? UnreadableText;
 

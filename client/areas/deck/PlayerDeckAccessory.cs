@@ -39,7 +39,7 @@ public sealed class PlayerDeckAccessory : DeckAccessory
         {
             [var first, ..] conditions when HasOnly(conditions, AccessorySlotUnlockConditionType.UserRankReached) => Term.Deck.UnlockByRank.GetTermFormat(first.ConditionValue),
             [_, ..] conditions when HasOnly(conditions, AccessorySlotUnlockConditionType.MaterialDelivery) => Term.Deck.UnlockBYMaterial.GetTerm(),
-            _ => "看條件",
+            _ => "確認\n解鎖條件",
         };
     }
 

@@ -60,7 +60,7 @@ namespace Assets.Scripts.Areas.Battle.Presenters.Ragnarok
         public override void Initialize(RagnarokBattleField field, SceneSharedParameters sceneShared)
         {
             base.Initialize(field, sceneShared);
-            field.IsFirstSegment.SubscribeToText(SegmentText, static isFirst => isFirst ? "／上半場" : "／下半場").AddTo(LifetimeDisposables);
+            field.IsFirstSegment.SubscribeToText(SegmentText, static isFirst => isFirst ? "/前半戰" : "/後半戰").AddTo(LifetimeDisposables);
         }
     }
 }

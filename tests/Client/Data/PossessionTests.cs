@@ -146,7 +146,7 @@ public sealed class PossessionTests : LoadedGame
 
     [Theory]
     [InlineData(true, "可解鎖")]
-    [InlineData(false, "看條件")]
+    [InlineData(false, "確認\n解鎖條件")]
     public void A_locked_slot_says_what_it_waits_for(bool isReleasable, string expected)
     {
         var slot = new PlayerDeckAccessory(new DeckAccessoryResponse());

@@ -510,7 +510,7 @@ internal sealed class ColosseumJourneys : Journeys
         var room = ChatRoomId.Peer(Uid, 9001);
         OnServer(player => Server.Get<Talk>().Post(room, player, ChatMessageType.Text, "來對戰吧"));
         Open(new TalkRoomSceneArgs { RoomId = room });
-        Read("邀請你來一場好友對戰", 20);
+        Read("邀請你到好友對戰", 20);
         See("TalkRoom");
         Tap("accept");
         Reach("ColosseumDeckSelect");

@@ -155,7 +155,7 @@ public sealed class AccessoryThumbnail : DisposableLogicBase, ISortableAccessory
             : Master.AccessoryEquipConditions.Any(static condition => condition.ConditionCategory == AccessoryEquipConditionCategory.RoleRestriction) ? "職責\n限制"
             : null;
         IsLimitedTotalLuck = reason is null && totalLuck < Master.RequireTotalLuck;
-        return reason ?? (IsLimitedTotalLuck ? $"需要\n總幸運值\n{Master.RequireTotalLuck}" : "");
+        return reason ?? (IsLimitedTotalLuck ? $"必要\n總幸運值\n{Master.RequireTotalLuck}" : "");
     }
 
     /// <param name="thums">Those that the player can turn to from there.</param>
@@ -170,9 +170,9 @@ public sealed class AccessoryThumbnail : DisposableLogicBase, ISortableAccessory
             return Observable.ReturnUnit();
         }
 
-        var question = new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "有隊伍正裝備著這件飾品。\n要卸下來嗎？", "卸下", RemoveAccessoryByAllDeck, isExecuteButtonRight: true);
+        var question = new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "有隊伍正裝備著這件飾品。\n要卸下來嗎？", "解除裝備", RemoveAccessoryByAllDeck, isExecuteButtonRight: true);
         return NavigationService.Current.PopupAsync<bool>(question).SelectMany(static isRemoved => isRemoved
-            ? NavigationService.Current.ShowMessagePopUpAsync("已卸下飾品", "所有隊伍都卸下了這件飾品。").ToUnit()
+            ? NavigationService.Current.ShowMessagePopUpAsync("裝備解除", "已從所有的隊伍\n解除裝備此飾品").ToUnit()
             : Observable.ReturnUnit());
     }
 

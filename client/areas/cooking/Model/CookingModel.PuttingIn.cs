@@ -53,7 +53,7 @@ public sealed partial class CookingModel
         picked.Num--;
         held.Num.Value--;
         OnUpdatePotMaterialNeedNum.OnNext(Unit.Default);
-        Logger.DebugFormat("累積\n{0}", string.Join('\n', PooledPutInMaterials.Select(static piece => piece.Name)));
+        Logger.DebugFormat("蓄積\n{0}", string.Join('\n', PooledPutInMaterials.Select(static piece => piece.Name)));
         return GetTotalNeedNumForCurrentPot() == 0 ? PutInPooledMaterialCore("鍋子滿了").ToUnit() : Observable.ReturnUnit();
     }
 

@@ -119,7 +119,7 @@ public sealed class CookingGuildNextRewardInfoPresenter : CookingNextRewardPrese
         }
         else
         {
-            (GuildNameText.Text, UseMaterialNumText.Text) = ("未加入聯盟", "-");
+            (GuildNameText.Text, UseMaterialNumText.Text) = ("無所屬聯盟", "-");
             Clear();
         }
     }

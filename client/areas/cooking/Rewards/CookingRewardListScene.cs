@@ -47,7 +47,7 @@ public sealed class CookingRewardListScene : CookingTabsSceneBase<CookingRewardL
         }
 
         GuildInfo.SetInfo(model, isUnion: index == 2);
-        NotesText.Text = $"※報酬會在<color={SolvaneColor.UIFontColor.Warning.ConvertColorCode()}>期間結束後</color>一起送到禮物箱";
+        NotesText.Text = $"※報酬會在<color={SolvaneColor.UIFontColor.Warning.ConvertColorCode()}>期間結束後</color>全數送至禮物箱";
         rewardList.ReplaceAll(index == 1
             ? GetItemList(model.GuildRewardMasters, model.GuildPoint.Value, "公會合計得分", useClearIcon: true)
             : GetItemList(model.UnionRewardMasters, model.UnionPoint.Value, "聯盟合計得分", useClearIcon: true));

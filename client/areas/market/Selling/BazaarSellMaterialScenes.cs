@@ -37,7 +37,7 @@ public sealed class BazaarSellMaterialHowToSellSelectPopupScene : BazaarPopupSce
         CraftCategory.Sewing => "挑繡莊用不到的",
         CraftCategory.Craftwork => "挑細工坊用不到的",
         CraftCategory.Alchemy => "挑煉丹房用不到的",
-        _ => "從推薦的裡面挑",
+        _ => "從推薦中選擇",
     };
 
     protected override void InitializeCore()

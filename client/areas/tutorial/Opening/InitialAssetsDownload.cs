@@ -44,9 +44,9 @@ public sealed class InitialAssetsDownload : IProgress<int>
     {
         GaugeTextFormat.Value = "準備中……";
         yield return FileSystemHelper.CheckFreeSpaceAsync().ToWait();
-        GaugeTextFormat.Value = "取得資料……（1/2）";
+        GaugeTextFormat.Value = "獲取初期資料……（1/2）";
         yield return InitialDataLoader.Current.FetchAsync().ToWait();
-        GaugeTextFormat.Value = "取得資料……（2/2）";
+        GaugeTextFormat.Value = "獲取初期資料……（2/2）";
         yield return new SolvaneClient().Tutorial.GetInitialAssetsDownloadDataAsync().Do(reply => response = reply).ToWait();
         GaugeTextFormat.Value = "下載準備中……";
         var catalog = ObservableAssetBundle.UpdateBundleManifest(forceUpdate: true).ToWait();
