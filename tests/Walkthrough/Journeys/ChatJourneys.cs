@@ -279,6 +279,30 @@ internal sealed class ChatJourneys : Journeys
     }
 
     [Journey]
+    public void A_board_follows_the_notes_of_others_while_it_is_looked_at()
+    {
+        var other = Meet();
+        var id = ChatRoomId.Peer(Uid, other.Uid);
+        Await(other.Service<IChat>().SubmitTextAsync(id.X, id.Y, id.ChatRoomIdType, "吃過了嗎？"));
+        Await(Chat.NavigateToTalkRoom(id));
+        Reach("TalkRoom");
+        Choose(Term.Chat.CommandNote);
+        Reach("NoteTop");
+        Write("豆漿喝完了");
+        Read("豆漿喝完了");
+
+        Escape();
+        Reach("TalkRoom");
+        var earlier = Traffic.Calls.Count;
+        Write("油條也是");
+        Read("油條也是");
+        Wait(1);
+        Assert.DoesNotContain(nameof(IChat.GetNoteTopicsAsync), Traffic.Calls.Skip(earlier));
+
+        void Write(string text) => Await(other.Service<IChat>().AddNoteTopicAsync(id.X, id.Y, id.ChatRoomIdType, text, 0));
+    }
+
+    [Journey]
     public void A_long_name_stays_whole_when_a_group_gets_another_picture()
     {
         const string name = "裁縫姊姊,珍奶半糖,茶行...";
