@@ -72,7 +72,7 @@ public sealed class GuildBattleEntryScene : ArgumentPopupSceneBase<GuildBattleEn
 
     private IObservable<Unit> Save()
     {
-        int[] chosen = [.. entries.Value.Order()];
+        int[] chosen = [.. GuildBattleEntryMasterCache.All.Select(static time => time.EntryId).Where(entries.Value.Contains)];
         var question = chosen.Length == 0
             ? Term.GuildBattle.AllEntryRemoveConfirmMesasge.GetTerm()
             : Term.GuildBattle.EntryConfirmMessage.GetTermFormat(string.Join(Environment.NewLine, chosen.Select(GuildBattleEntryButtonPresenter.TimeOf)));
