@@ -17,18 +17,18 @@ public static class BundlePacker
             .OrderBy(file => file.Path, StringComparer.Ordinal)],
     };
 
-    public static async Task PackAsync(string folder, string name, Stream target, CancellationToken cancellation = default)
+    public static async Task PackAsync(string folder, string name, Stream target)
     {
         var contents = Describe(folder, name);
-        var head = MessagePackSerializer.Serialize(contents, MessagePackSerializerOptions.Standard.WithResolver(Payload.Resolver), cancellation);
+        var head = MessagePackSerializer.Serialize(contents, MessagePackSerializerOptions.Standard.WithResolver(Payload.Resolver));
         var length = new byte[sizeof(int)];
         BinaryPrimitives.WriteInt32LittleEndian(length, head.Length);
-        await target.WriteAsync(length, cancellation);
-        await target.WriteAsync(head, cancellation);
+        await target.WriteAsync(length);
+        await target.WriteAsync(head);
         foreach (var file in contents.Files)
         {
             await using var source = File.OpenRead(Path.Combine(folder, file.Path));
-            await source.CopyToAsync(target, cancellation);
+            await source.CopyToAsync(target);
         }
     }
 

@@ -35,11 +35,3 @@ public sealed class FloatReactiveProperty(float initialValue) : StoredReactivePr
     {
     }
 }
-
-public sealed class StringReactiveProperty(string initialValue) : StoredReactiveProperty<string>(initialValue)
-{
-    public StringReactiveProperty()
-        : this("")
-    {
-    }
-}
