@@ -169,7 +169,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             HttpHandler = new SocketsHttpHandler { SslOptions = { RemoteCertificateValidationCallback = (_, shown, _, _) => certificate.Equals(shown) } },
         });
-        
+
         // A router may let nobody behind it reach its own address, and then nothing ever answers.
         await RemoteClients.Create<IAuth>(channel.CreateCallInvoker()).WithCancellationToken(closing.Token).GetServiceStatusAsync().Reply;
     }

@@ -10,6 +10,8 @@ internal sealed class LobbyHub(
     Session session, PartyRooms rooms, PartyRoomRecords records, PartyDepartures departures, PartyResidents residents, PartyAbsences absences,
     QuestBook quests, QuestFares fares, TalkRooms chats, Players players, Outbox outbox) : IAnswers<ILobbyHub>
 {
+    public static bool IsPassword(string? password) => string.IsNullOrEmpty(password) || (password.Length == TextLimits.RoomPassword && password.All(char.IsDigit));
+
     /// <summary>Only a member is shown the room. Of one that isn't there nothing will ever be told, whatever its name.</summary>
     public IAsyncEnumerable<LobbyRoomNotification> GetRoomAsObservable(string roomId, CancellationToken end) => outbox
         .Listen<LobbyRoomNotification>(session.Uid, end, rooms.Find(roomId)?.RoomId ?? "")
@@ -220,8 +222,6 @@ internal sealed class LobbyHub(
 
     private static LobbyNameCheckResult CheckName(string? name) =>
         string.IsNullOrWhiteSpace(name) ? LobbyNameCheckResult.Blank : name.Length > TextLimits.RoomName ? LobbyNameCheckResult.TooLong : LobbyNameCheckResult.Ok;
-
-    public static bool IsPassword(string? password) => string.IsNullOrEmpty(password) || (password.Length == TextLimits.RoomPassword && password.All(char.IsDigit));
 
     private bool Admits(BattleQuest quest, Player player) => quest.Has(BattleQuestFlags.CanCreatableLobby) && fares.IsOpen(player, quest);
 

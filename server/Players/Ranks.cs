@@ -5,13 +5,13 @@ namespace Solvane.Server;
 /// <summary>Players' ranks, and the stamina that they allow.</summary>
 internal sealed class Ranks(GameTables tables, Possessions possessions, Deeds deeds, TimeProvider time)
 {
-    private readonly UserLevelMasterResponse[] levels = tables.Master.UserLevelMasterResponse;
-
     /// <summary>Those who play along with others are marked as beginners up to this rank.</summary>
     public const int LastOfBeginners = 10;
 
     /// <summary>The rank that a player reaches with the first chapter.</summary>
     private const int FirstOfKnown = 5;
+
+    private readonly UserLevelMasterResponse[] levels = tables.Master.UserLevelMasterResponse;
 
     public int Top => levels[^1].Level;
 

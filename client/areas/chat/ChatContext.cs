@@ -226,12 +226,6 @@ public sealed partial class ChatContext : DisposableLogicBase
         }
     }
 
-    private void TakeGroupInvitation(UserInfoListItemResponse host)
-    {
-        onTalkGroupInvitationReceived.OnNext(host);
-        Footer.Instance.IncrementTalkNotificationCount();
-    }
-
     internal void TakeStartedBattle(StartedBattleNotificationResponse battle)
     {
         if (!BlackList.IsBlackList(battle.Uid))
@@ -274,6 +268,12 @@ public sealed partial class ChatContext : DisposableLogicBase
         Service2Channel.RegisterStreaming(open);
         streams.Disposable = new CompositeDisposable(open, Service2Channel.RegisterDisconnectedAction(OnDisconnected));
         onStreamsRestarted.OnNext(Unit.Default);
+    }
+
+    private void TakeGroupInvitation(UserInfoListItemResponse host)
+    {
+        onTalkGroupInvitationReceived.OnNext(host);
+        Footer.Instance.IncrementTalkNotificationCount();
     }
 
     private void OnDisconnected()

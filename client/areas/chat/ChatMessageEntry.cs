@@ -85,8 +85,7 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
     /// <summary>Those who have left a room have no name there.</summary>
     public string UserName => IsBotMessage ? Bot?.Name ?? "" : userName.Length > 0 ? userName : RoomId.RoomType switch
     {
-        ChatRoomType.Guild or ChatRoomType.GuildBattle or ChatRoomType.GuildUnion => "已退出的成員",
-        ChatRoomType.Group => "已退出的成員",
+        ChatRoomType.Guild or ChatRoomType.GuildBattle or ChatRoomType.GuildUnion or ChatRoomType.Group => "已退出的成員",
         _ => "",
     };
 

@@ -128,6 +128,18 @@ public sealed partial class ChatRoomClient : DisposableLogicBase
     public IObservable<Unit> UpdateMembersAsync(bool noCache) => InRoom(open =>
         FetchMembers([.. open.MembersWithoutSelf.Where(uid => noCache || context.Members[uid].UserInfoResponse is null)]));
 
+    internal IObservable<Unit> FetchMembers(uint[] uids) => uids.Length == 0
+        ? Observable.ReturnUnit()
+        : new SolvaneClient().User.GetUserDataListByUidsAsync(uids, true).Do(infos =>
+        {
+            foreach (var info in infos)
+            {
+                context.Members[info.User.Uid].UserInfoResponse = info;
+            }
+
+            context.Members.OnUpdateMemberUserInfos.OnNext(infos);
+        }).ToUnit();
+
     /// <summary>A room that only served this client goes with it; the others stay in the player's lists.</summary>
     protected override void Dispose(bool disposing)
     {
@@ -158,18 +170,6 @@ public sealed partial class ChatRoomClient : DisposableLogicBase
             return withMember ? UpdateMembersAsync(noCache: false) : Observable.ReturnUnit();
         });
     }
-
-    internal IObservable<Unit> FetchMembers(uint[] uids) => uids.Length == 0
-        ? Observable.ReturnUnit()
-        : new SolvaneClient().User.GetUserDataListByUidsAsync(uids, true).Do(infos =>
-        {
-            foreach (var info in infos)
-            {
-                context.Members[info.User.Uid].UserInfoResponse = info;
-            }
-
-            context.Members.OnUpdateMemberUserInfos.OnNext(infos);
-        }).ToUnit();
 
     /// <summary>However it ends, the player can send again. Without a connection it counts as refused.</summary>
     private IObservable<SendMessageErrorType> Send(IObservable<ChatMessageEntry> call, params Subject<Unit>[] signals)

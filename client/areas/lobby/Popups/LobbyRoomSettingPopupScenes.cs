@@ -112,8 +112,7 @@ public sealed class LobbyCreatingPopupScene : LobbyRoomNameAndPasswordPopupBase<
         TutorialNavigator.Initialize(Unit.Default);
     }
 
-    protected override void Fill(LobbyCreatingPopupSceneArgs args) =>
-        Reset(LobbyRoomNameAndPassword.OwnName, "");
+    protected override void Fill(LobbyCreatingPopupSceneArgs args) => Reset(LobbyRoomNameAndPassword.OwnName, "");
 
     protected override IObservable<Unit> OkAsync() => LobbyCreating.CreateRoom(Args.Quest, LobbyName, Password, default, Args.ForTutorial).SelectMany(CloseAsync);
 }

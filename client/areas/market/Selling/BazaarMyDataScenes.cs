@@ -30,17 +30,17 @@ public sealed class BazaarMyDataScnene : BazaarListSceneBase
             keepsPlace: keepsPlace);
     }
 
-    private void Drop(long id)
-    {
-        listings = Array.FindAll(listings, listing => listing.Id != id);
-        ShowList(keepsPlace: true);
-    }
-
     private static BazaarOnSaleItem Read(BazaarMyDataElementResponse record) =>
         new(record.BazaarId, (ObjectCategory)record.ObjectCategory, record.ObjectId, record.Num, record.UnitPrice, record.CloseDateTime)
         {
             Detail = record.BazaarAccessory is { } accessory ? new BazaarAccessory(accessory, record.BazaarAccessorySkillInfoResponses).Detail : null,
         };
+
+    private void Drop(long id)
+    {
+        listings = Array.FindAll(listings, listing => listing.Id != id);
+        ShowList(keepsPlace: true);
+    }
 }
 
 /// <param name="onSoldOut">Is given the listing's id if somebody has bought it meanwhile.</param>
