@@ -44,12 +44,12 @@ public abstract class QuestApHealPopupSceneBase<TArgs>(HealApByType heal, HealAp
         RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync());
     }
 
-    protected void Offer(int price, long held)
+    protected void Offer(int price, long held, Term.Quest heldText)
     {
         HealButton.Show(held >= price);
         ShopButton.Show(held < price);
         UseNumText.Text = Term.Quest.ApUseNumText.GetTermFormat(price);
-        HasNumText.Text = Term.Quest.ApHasNumText.GetTermFormat(held < price ? Warning : SolvaneColor.UIFontColor.Dark.ConvertColorCode()[1..], held.AsAmount());
+        HasNumText.Text = heldText.GetTermFormat(held < price ? Warning : SolvaneColor.UIFontColor.Dark.ConvertColorCode()[1..], held.AsAmount());
         ApText.Text = Term.Quest.ApChanegNumText.GetTermFormat(QuestApPopup.Ap, QuestApPopup.GetPredictionHealAp(), QuestApPopup.MaxAp, Warning);
     }
 }
@@ -72,7 +72,7 @@ public sealed class QuestApHealByItemPopupScene() : QuestApHealPopupSceneBase<Qu
     protected override void Fill(QuestApHealByItemPopupSceneArgs args)
     {
         var held = QuestApPopup.GetApHealItemHasNum();
-        Offer(1, held);
+        Offer(1, held, Term.Quest.ApHasNumText);
         JewelButton.Show(held < 1);
         BodyText.Text = (held < 1 ? Term.Quest.ApNoItemText : Term.Quest.ApByItemAskText).GetTermFormat(Warning, QuestApPopup.GetApHealItemMaster().Name);
     }
@@ -83,7 +83,7 @@ public sealed class QuestApHealByJewelPopupScene() : QuestApHealPopupSceneBase<Q
     protected override void Fill(QuestApHealByJewelPopupSceneArgs args)
     {
         var held = QuestApPopup.GetJewelHasNum();
-        Offer(QuestApPopup.JewelPrice, held);
+        Offer(QuestApPopup.JewelPrice, held, Term.Quest.ApHasJewelText);
         BodyText.Text = (held < QuestApPopup.JewelPrice ? Term.Quest.ApNoJewelText : Term.Quest.ApByJewelAskText).GetTermFormat(Warning, QuestApPopup.JewelPrice);
     }
 }
