@@ -8,6 +8,9 @@ public static class GameRules
     /// <summary>By how many times a quest's cost and reward can grow.</summary>
     public const int HighestBoost = 10;
 
+    /// <summary>Boosts that the hardest event quests take in a day, by stamina or by item.</summary>
+    public const int DailyBoostsOnHardest = 3;
+
     /// <summary>Companions that a deck needs.</summary>
     public const int FewestMembers = 5;
 

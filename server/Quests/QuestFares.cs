@@ -16,8 +16,10 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
     public void Fill(Player player, UserResponse record)
     {
         // An older day would make the client ask for the player again and again.
-        var left = BoostsOf(player);
-        record.UserApBoostCountResponse = new() { BoostCount = left, MaxBoostCount = DailyBoosts, CanUseBoostCountForLimit = left, LastUpdate = calendar.Now };
+        record.UserApBoostCountResponse = new()
+        {
+            BoostCount = BoostsOf(player), MaxBoostCount = DailyBoosts, CanUseBoostCountForLimit = GameRules.DailyBoostsOnHardest - UsedToday(player).OnHardest, LastUpdate = calendar.Now,
+        };
     }
 
     /// <summary>Whether the player's list or map offers the quest now.</summary>
@@ -67,7 +69,8 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         var fare = wish with
         {
             Tickets = tickets ?? [],
-            BoughtBoosts = wish.ApBoost is not null && UsedToday(player) >= DailyBoosts ? [boughtBoost] : [],
+            BoughtBoosts = wish.ApBoost is not null && UsedToday(player).Free >= DailyBoosts ? [boughtBoost] : [],
+            IsOnHardest = IsHardest(quest),
             Ap = isGuest ? 0 : quest.Terms.UseStamina * runs / (wish.StartType == QuestStartType.FromRandomMatching ? 2 : 1),
         };
         var status = door != QuestApStatus.Enough ? door
@@ -87,10 +90,7 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         state.Registered = null;
         Refusal.Unless(ranks.TrySpendStamina(player, fare.Ap), "體力不足。");
         possessions.Take(player, fare.Things);
-        if (fare.TakesFreeBoost)
-        {
-            (state.BoostsUsed, state.BoostDay) = (UsedToday(player) + 1, calendar.Today);
-        }
+        CountBoosts(player, fare, 1);
     }
 
     /// <summary>For a battle that never took place.</summary>
@@ -98,10 +98,7 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
     {
         ranks.AddStamina(player, fare.Ap);
         possessions.Give(player, fare.Things);
-        if (fare.TakesFreeBoost && UsedToday(player) > 0)
-        {
-            player.Section<FareState>().BoostsUsed--;
-        }
+        CountBoosts(player, fare, -1);
     }
 
     public IEnumerable<Reward> ReturnedOnFailure(QuestFare fare) =>
@@ -115,9 +112,20 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
 
     private ItemMasterResponse? ItemOf(QuestFare fare) => Array.Find(tables.Master.ItemMasterResponses, item => item.ItemId == fare.BoostItemId);
 
-    private int UsedToday(Player player) => player.Section<FareState>() is var state && state.BoostDay >= calendar.Today ? state.BoostsUsed : 0;
+    private static bool IsHardest(BattleQuest quest) => quest.Terms.EventQuestDifficulty == EventQuestDifficulty.Ultimate;
 
-    private int BoostsOf(Player player) => DailyBoosts - UsedToday(player) + (int)possessions.Count(player, boughtBoost.Category);
+    private (int Free, int OnHardest) UsedToday(Player player) =>
+        player.Section<FareState>() is var state && state.BoostDay >= calendar.Today ? (state.BoostsUsed, state.BoostsOnHardest) : default;
+
+    private void CountBoosts(Player player, QuestFare fare, int count)
+    {
+        var ((free, onHardest), state) = (UsedToday(player), player.Section<FareState>());
+        state.BoostDay = calendar.Today;
+        state.BoostsUsed = Math.Max(0, free + (fare.TakesFreeBoost ? count : 0));
+        state.BoostsOnHardest = Math.Max(0, onHardest + (fare.IsOnHardest && fare.IsBoosted ? count : 0));
+    }
+
+    private int BoostsOf(Player player) => DailyBoosts - UsedToday(player).Free + (int)possessions.Count(player, boughtBoost.Category);
 
     private (QuestApStatus Status, bool IsApFree, bool NeedsTicket) DoorOf(Player player, BattleQuest quest)
     {
@@ -145,6 +153,11 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
 
     private bool CanBoost(Player player, BattleQuest quest, QuestFare wish, bool needsTicket)
     {
+        if (wish.IsBoosted && IsHardest(quest) && UsedToday(player).OnHardest >= GameRules.DailyBoostsOnHardest)
+        {
+            return false;
+        }
+
         var takesDropBoost = !needsTicket && !quest.Has(BattleQuestFlags.IgnoreDropBoost) && quest.Terms.UseStamina > 0;
         if (wish.ApBoost is { } boost)
         {
@@ -166,6 +179,8 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         public DateOnly BoostDay { get; set; }
 
         public int BoostsUsed { get; set; }
+
+        public int BoostsOnHardest { get; set; }
     }
 }
 
@@ -183,6 +198,11 @@ internal sealed record QuestFare(QuestKey Quest, uint HostUid, QuestStartType St
 
     /// <summary>One, when the day's free ones are used up.</summary>
     public Reward[] BoughtBoosts { get; init; } = [];
+
+    /// <summary>The hardest event quests take only a few boosts a day.</summary>
+    public bool IsOnHardest { get; init; }
+
+    public bool IsBoosted => ApBoost is not null || BoostItemId is not null;
 
     public bool TakesFreeBoost => ApBoost is not null && BoughtBoosts.Length == 0;
 

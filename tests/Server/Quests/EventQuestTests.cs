@@ -51,6 +51,38 @@ public class EventQuestTests : ServerTest
     }
 
     [Fact]
+    public async Task The_hardest_quests_take_three_boosts_a_day_by_stamina_or_by_item()
+    {
+        const int Charm = 400;
+        var ann = await JoinAsync();
+        await ClearAsync(ann, 10301, 10801, 10801, 10901);
+        await GiveAsync(ann, new Reward(ObjectCategory.StaminaBoostCount, 0, 9), Reward.Item(Charm, 9));
+        QuestFare byStamina = new(new(10902, QuestDifficulty.None), ann.Uid, QuestStartType.New, ApBoost: 2), byItem = byStamina with { ApBoost = null, BoostItemId = Charm };
+        await TurnOf(ann, player =>
+        {
+            var fares = Get<QuestFares>();
+            var paid = Array.ConvertAll([byStamina, byItem, byStamina], wish =>
+            {
+                Get<Ranks>().AddStamina(player, 100);
+                var fare = fares.Quote(player, wish).Fare;
+                fares.Pay(player, fare);
+                return fare;
+            });
+            Assert.Equal((QuestApStatus.ChangingRequiredCost, QuestApStatus.ChangingRequiredCost), (StatusOf(byStamina), StatusOf(byItem)));
+            Assert.Equal(QuestApStatus.Enough, StatusOf(byStamina with { Quest = new(10901, QuestDifficulty.None) }));
+            Assert.Equal((10, 0), BoostsLeft());
+
+            fares.Refund(player, paid[1]);
+            Assert.Equal(QuestApStatus.Enough, StatusOf(byStamina));
+            Assert.Equal((10, 1), BoostsLeft());
+
+            QuestApStatus StatusOf(QuestFare wish) => fares.Quote(player, wish).Status;
+
+            (int, int) BoostsLeft() => Get<PlayerRecords>().User(player).UserApBoostCountResponse is var record ? (record.BoostCount, record.CanUseBoostCountForLimit) : default;
+        });
+    }
+
+    [Fact]
     public async Task Out_of_its_days_an_event_takes_a_ticket()
     {
         var ann = await JoinAsync();

@@ -4,13 +4,14 @@ using Solvane.Quorin.Areas.Quest.Scripts.Ap;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.UI;
+using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Quest.Scenes;
 
 /// <summary>Offers to multiply a battle's rewards, by stamina or by an item. Answers with a <see cref="QuestDropBoostStatus"/>.</summary>
 public sealed class QuestBoostSelectPopupScene : ArgumentPopupSceneBase<QuestBoostSelectPopupSceneArgs>
 {
-    public const int CanUseBoostCountForLimitMax = 3;
+    public const int CanUseBoostCountForLimitMax = GameRules.DailyBoostsOnHardest;
 
     private const int ArticleId = 400200;
 
@@ -41,6 +42,13 @@ public sealed class QuestBoostSelectPopupScene : ArgumentPopupSceneBase<QuestBoo
     [Stored]
     public TextElement ItemEmptyText { get; set; } = null!;
 
+    /// <summary>Seen where items count among the day's boosts.</summary>
+    [Stored]
+    public UIElement ItemBoostCountPanelShingoku { get; set; } = null!;
+
+    [Stored]
+    public TextElement ItemBoostCountShingokuText { get; set; } = null!;
+
     [Stored]
     public TextElement ApBoostCountText { get; set; } = null!;
 
@@ -67,7 +75,10 @@ public sealed class QuestBoostSelectPopupScene : ArgumentPopupSceneBase<QuestBoo
 
     private static UserModel User => ApplicationContext.Current.User;
 
-    private int BoostsLeft => Math.Min(User.ApBoostCount.ApBoostCount, Args.IsEventQuestDifficultyShingoku ? User.ApBoostCount.CanUseBoostCountForLimit : int.MaxValue);
+    /// <summary>How many boosts of any kind the quest takes today.</summary>
+    private int Limit => Args.IsEventQuestDifficultyShingoku ? User.ApBoostCount.CanUseBoostCountForLimit : int.MaxValue;
+
+    private int BoostsLeft => Math.Min(User.ApBoostCount.ApBoostCount, Limit);
 
     private bool IsOnApTab => Tabs.TabOf(QuestBoostSelectTabCategory.ApBoost).IsActive.Value;
 
@@ -100,6 +111,8 @@ public sealed class QuestBoostSelectPopupScene : ArgumentPopupSceneBase<QuestBoo
 
     private static IObservable<Unit> Answer(QuestDropBoostStatus status) => NavigationService.Current.NavigateBackWithUnloadSelfAsync(status);
 
+    private static string Count(int left, bool takesOne) => takesOne && left > 0 ? $"{left}次 {Term.Shared.RightArrow.GetTerm()} {Warn(left - 1)}次" : $"{left}次";
+
     private static string Warn(int number) => $"{number}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning);
 
     private void ListItems()
@@ -107,7 +120,7 @@ public sealed class QuestBoostSelectPopupScene : ArgumentPopupSceneBase<QuestBoo
         QuestBoostItemSelectPresenterArgs[] items =
         [
             .. from item in QuestDropBoostStatus.HeldItems
-               let isGrayout = !QuestDropBoostStatus.CanUseBoostItem(item, Args.QuestMaster)
+               let isGrayout = Limit == 0 || !QuestDropBoostStatus.CanUseBoostItem(item, Args.QuestMaster)
                orderby isGrayout, item.Master.OrderNum
                select new QuestBoostItemSelectPresenterArgs(item, isGrayout, () => Answer(new(null, item.ItemId))),
         ];
@@ -122,12 +135,14 @@ public sealed class QuestBoostSelectPopupScene : ArgumentPopupSceneBase<QuestBoo
         ItemBoostPanel.ShowInPlace(!IsOnApTab);
         ApBoostPanel.ShowInPlace(IsOnApTab);
         TitleText.Text = (IsOnApTab ? Term.Quest.BoostUseApDesc : Term.Quest.BoostUseItemDesc).GetTerm();
-        ApBoostCountText.Text = Multiplier > 1 ? $"{BoostsLeft}次 {Term.Shared.RightArrow.GetTerm()} {Warn(BoostsLeft - 1)}次" : $"{BoostsLeft}次";
+        ApBoostCountText.Text = Count(BoostsLeft, takesOne: Multiplier > 1);
+        ItemBoostCountShingokuText.Text = Count(Limit, takesOne: true);
+        ItemBoostCountPanelShingoku.Show(!IsOnApTab && Args.IsEventQuestDifficultyShingoku);
         NeedApText.Text = $"{(need > QuestApPopup.Ap ? Warn(need) : need)} / {QuestApPopup.Ap}";
         EffectText.Text = $"{Multiplier}{Term.Shared.Double.GetTerm()}";
-        NoteText.Text = !IsOnApTab ? ""
-            : Args.IsEventQuestDifficultyShingoku ? Term.Quest.BoostShingokuApDesc.GetTermFormat(CanUseBoostCountForLimitMax)
-            : Term.Quest.BoostCountResetNotes.GetTerm();
+        NoteText.Text = Args.IsEventQuestDifficultyShingoku
+            ? (IsOnApTab ? Term.Quest.BoostShingokuApDesc : Term.Quest.BoostShingokuItemDesc).GetTermFormat(CanUseBoostCountForLimitMax)
+            : IsOnApTab ? Term.Quest.BoostCountResetNotes.GetTerm() : "";
         ExecButtonText.Text = Args.IsLobby
             ? Multiplier > 1 ? Term.Quest.Boost.GetTerm() : Term.Shared.Close.GetTerm()
             : (IsOnApTab ? Term.Quest.Depart : Term.Quest.DepartWithoutItem).GetTerm();

@@ -29,6 +29,7 @@ internal sealed partial class SecondVisitJourneys
         static n => new QuestFailToJoinByRoleLimitationSceneArgs(Word(n), Sentence(n), Word(n), n == 0 ? CharacterRoleTypes.Fighter : CharacterRoleTypes.Healer),
         static n => new TicketsDetailPopupSceneAtgs([new() { ObjectCategory = ObjectCategory.QuestTicket, ObjectId = Ticket(n), Num = 1 + n }]),
         static n => new QuestBoostSelectPopupSceneArgs((QuestBoostSelectTabCategory)n, Fight(n), isLobby: false, isApFree: false, QuestDropBoostStatus.None, hostsOthers: false),
+        static n => new QuestBoostSelectPopupSceneArgs(QuestBoostSelectTabCategory.ItemBoost, n == 0 ? HardestFight : Fight(n), isLobby: false, isApFree: false, null, hostsOthers: false),
         static n => new EventCalendarSceneArgs(n == 0 ? 10 : 4),
         static n => new EventQuestSelectionSceneArgs(withFetch: true) { IsTicket = n == 1 },
         static n => new EventQuestDifficultySelectionSceneArgs(Event(n)),
@@ -52,6 +53,8 @@ internal sealed partial class SecondVisitJourneys
     private static int Place(int n) => MainQuestMasterCache.All.ElementAt(n + 1).QuestGroupId;
 
     private static int Quest(int n) => n == 0 ? 101010202 : 101020202;
+
+    private static IBattleQuestMasterResponse HardestFight => QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty[(10402, QuestDifficulty.None)];
 
     private static IBattleQuestMasterResponse Fight(int n) => QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty[(Quest(n), QuestDifficulty.Normal)];
 
