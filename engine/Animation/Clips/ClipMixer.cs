@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Engine;
 
 /// <summary>
@@ -7,9 +5,7 @@ namespace Engine;
 /// </summary>
 internal sealed class ClipMixer(SceneObject root) : IClipMixer
 {
-    /// <summary>Clips are let go and read again while the object lives on, so nothing here may hold them.</summary>
-    private readonly ConditionalWeakTable<AnimationClip, BoundTrack[]> bound = [];
-
+    private readonly Dictionary<AnimationClip, BoundTrack[]> bound = [];
     private readonly Dictionary<(SceneObject Item, string Member), Channel> byMember = [];
     private readonly List<Channel> channels = [];
     private int clips;
@@ -67,6 +63,9 @@ internal sealed class ClipMixer(SceneObject root) : IClipMixer
             channel.Restore();
         }
     }
+
+    /// <summary>Holds no clip any longer. What they have moved still gets its own value back.</summary>
+    public void Forget() => bound.Clear();
 
     /// <summary>Sets what a clip moves once, without keeping anything for later.</summary>
     public void Set(AnimationClip clip, float time)

@@ -32,6 +32,7 @@ public sealed class ClipPlayer : Behaviour
     public void Remove(AnimationClip clip)
     {
         Clips.Remove(clip);
+        mixer?.Forget();
         if (Current == clip)
         {
             Stop();

@@ -19,6 +19,7 @@ public sealed class Animator : Behaviour
         set
         {
             field = value;
+            mixer?.Forget();
             player?.Reset();
             player = null;
             if (IsRunning)
