@@ -127,7 +127,8 @@ public static class Application
         }
         catch (Exception fault) when (fault is System.ComponentModel.Win32Exception or InvalidOperationException or PlatformNotSupportedException)
         {
-            Log.Warning($"No program opens {address}: {fault.Message}");
+            // The fault names the whole address too, in which the player may be signed in.
+            Log.Warning($"No program opens {address.GetLeftPart(UriPartial.Path)}: {fault.GetType().Name}");
             return false;
         }
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Shared.Scripts;
 using Vantrel.Quorin;
 
@@ -69,8 +70,8 @@ public class MenuButtonListPresenter : SolvanePresenterBase<MenuButtonList>
             (BookButton, presenterArgument.NavigateBook),
             (ScenarioStoryListButton, presenterArgument.NavigateScenarioStoryList),
             (OtherButton, presenterArgument.NavigateOther),
-            (DeViruveButton, static () => Observable.ReturnUnit().Do(static _ => Application.OpenAddress(VantrelWeb.GetMemberUrl()))),
-            (BrenhallButton, OpenSocialPage),
+            (DeViruveButton, static () => OutsidePage.OpenAsync(VantrelWeb.GetMemberUrl())),
+            (BrenhallButton, static () => OutsidePage.OpenAsync(AppConfig.SocialPageURL)),
         ];
         Array.ForEach(ways, way => way.Button.SubscribeClick(sceneSharedParamter.CanUserInput, way.Action).AddTo(LifetimeDisposables));
 
@@ -82,12 +83,6 @@ public class MenuButtonListPresenter : SolvanePresenterBase<MenuButtonList>
             .SubscribeToShow(DeViruveButtonPanel)
             .AddTo(LifetimeDisposables);
         BrenhallButton.Show(AppConfig.SocialPageURL.Length > 0);
-    }
-
-    private static IObservable<Unit> OpenSocialPage()
-    {
-        Application.OpenAddress(AppConfig.SocialPageURL);
-        return Observable.ReturnUnit();
     }
 
     private void Show(IObservable<int> count, UIElement badge, TextElement? text = null) => count.Subscribe(value =>

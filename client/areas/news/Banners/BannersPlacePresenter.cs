@@ -1,6 +1,7 @@
 using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.GuildBattleRankingEvent.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Presenters;
 using Solvane.Quorin.Features.Input;
 using Talmet.Quorin.Components.UI.Animation;
@@ -90,8 +91,7 @@ public class BannersPlacePresenter : SolvanePresenterBase<BannersPlaceModel>
             case BannerLinkCategory.News when int.TryParse(linkParam, out var id):
                 return NewsNavigation.OpenNewsAbove(id);
             case BannerLinkCategory.WebBrowser:
-                Application.OpenAddress(linkParam);
-                return Observable.ReturnUnit();
+                return OutsidePage.OpenAsync(linkParam);
             default:
                 return Observable.ReturnUnit();
         }
