@@ -1,17 +1,30 @@
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Data.Help;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Menu.Presenters;
 
 /// <param name="Picture">The name of its icon among the pictures of the help.</param>
 public sealed record HelpChapterPanelPresenterArgs(string ChapterName, string Picture, Help[] Pages);
 
-public class HelpChapterCollectionPresenter : RowListPresenter<HelpChapterPanelPresenterArgs, HelpChapterPanelPresenter>;
+public class HelpChapterCollectionPresenter : RowListPresenter<HelpChapterPanelPresenterArgs, HelpChapterPanelPresenter>
+{
+    [Stored]
+    public ScrollJumper ScrollJumper { get; set; } = null!;
+
+    protected override void Fill(HelpChapterPanelPresenter row, HelpChapterPanelPresenterArgs model)
+    {
+        base.Fill(row, model);
+        ScrollJumper.JumpWhenOpened(row, row.IsOpened);
+    }
+}
 
 /// <summary>A chapter that folds open to its pages.</summary>
 public class HelpChapterPanelPresenter : SolvanePresenterBase<HelpChapterPanelPresenterArgs>
 {
-    private readonly ReactiveProperty<bool> isHelpsOpenedProperty = new(false);
+    private readonly ReactiveProperty<bool> isOpened = new(false);
+
+    public IObservable<bool> IsOpened => isOpened;
 
     [Stored]
     public TextElement TitleText { get; set; } = null!;
@@ -42,14 +55,14 @@ public class HelpChapterPanelPresenter : SolvanePresenterBase<HelpChapterPanelPr
         TitleText.Text = presenterArgument.ChapterName;
         Picture.Sprite = Resources.Load<Sprite>($"Help/{presenterArgument.Picture}") ?? Picture.Sprite;
         CollectionPresenter.Initialize(new ReactiveCollection<Help>(presenterArgument.Pages.OrderBy(static page => page.ArticleId)), sceneSharedParamter);
-        isHelpsOpenedProperty.Subscribe(isOpen =>
+        isOpened.Subscribe(isOpen =>
         {
             HelpsBasePanel.Show(isOpen);
             ToggleButtonImage.Sprite = isOpen ? CloseButtonSprite : OpenButtonSprite;
         }).AddTo(LifetimeDisposables);
         OpenHelpsButton.SubscribeClick(sceneSharedParamter.CanUserInput, () =>
         {
-            isHelpsOpenedProperty.Value = !isHelpsOpenedProperty.Value;
+            isOpened.Value = !isOpened.Value;
             return Observable.ReturnUnit();
         }).AddTo(LifetimeDisposables);
     }

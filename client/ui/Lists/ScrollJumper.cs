@@ -47,6 +47,13 @@ public class ScrollJumper : UIComponent
         }
     }
 
+    /// <summary>Brings what a row folds out into sight.</summary>
+    public void JumpWhenOpened(Component row, IObservable<bool> isOpened) => isOpened
+        .Where(static isOpened => isOpened)
+        .DelayFrames(2) // The list has to grow first.
+        .Subscribe(_ => Jump(row.GetComponent<RectTransform>()!))
+        .AddTo(row);
+
     protected override void OnDestroyed() => _subscriptions.Dispose();
 
     private static IEnumerator Glide(Scrollbar bar, float value)

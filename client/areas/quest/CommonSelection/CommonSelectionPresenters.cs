@@ -13,15 +13,13 @@ public sealed class SectionListPresenter : RowListPresenter<SectionElement, Sect
 
 public sealed class CommonEventQuestBannersPresenter : RowListPresenter<ICommonQuestBanner, CommonEventQuestBannerPresenter>
 {
-    /// <summary>Brings the quests of an opened event into sight.</summary>
     [Stored]
     public ScrollJumper ScrollJumper { get; set; } = null!;
 
     protected override void Fill(CommonEventQuestBannerPresenter row, ICommonQuestBanner model)
     {
         base.Fill(row, model);
-        // The list has to grow first.
-        model.IsOpened.Where(static isOpened => isOpened).DelayFrames(2).Subscribe(_ => ScrollJumper.Jump(row.GetComponent<RectTransform>()!)).AddTo(row);
+        ScrollJumper.JumpWhenOpened(row, model.IsOpened);
     }
 }
 
