@@ -127,7 +127,7 @@ internal sealed class UnionJourneys : GuildJourneysBase
         Wait(1);
         Look("talk");
         Tap("system");
-        Wait(1);
+        Read("系統訊息：關");
         Look("quiet");
     }
 
