@@ -31,8 +31,9 @@ internal sealed class Presents(
             return new();
         }
 
+        Refusal.Unless(!ranks.IsNewcomer(sender), $"玩家等級達到{Ranks.FirstOfKnown}級後，才能送禮物。");
         var (receiver, rank) = (players.Get(receiverUid), (AccessoryRank)material.Rank);
-        if (ranks.IsNewcomer(sender) || !Accepts(receiver, sender) || num <= 0 || num > GetCanRecieveCountAsync(receiverUid, rank) || !possessions.TryTake(sender, present))
+        if (!Accepts(receiver, sender) || num <= 0 || num > GetCanRecieveCountAsync(receiverUid, rank) || !possessions.TryTake(sender, present))
         {
             return new();
         }

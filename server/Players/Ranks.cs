@@ -9,7 +9,7 @@ internal sealed class Ranks(GameTables tables, Possessions possessions, Deeds de
     public const int LastOfBeginners = 10;
 
     /// <summary>The rank that a player reaches with the first chapter.</summary>
-    private const int FirstOfKnown = 5;
+    public const int FirstOfKnown = 5;
 
     private readonly UserLevelMasterResponse[] levels = tables.Master.UserLevelMasterResponse;
 

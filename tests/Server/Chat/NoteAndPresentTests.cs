@@ -2,6 +2,7 @@ using System.Reactive.Linq;
 using Solvane.Server;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.General;
 
 namespace Server.Tests.Chat;
 
@@ -73,14 +74,16 @@ public sealed class NoteAndPresentTests : ChatTest
 
         // Bob hasn't played yet.
         await GiveAsync(bob, Material(CommonMaterial, 5));
-        Assert.False(await SendAsync(bob, ann.Uid, Material(CommonMaterial, 1)));
+        Assert.Equal("玩家等級達到5級後，才能送禮物。", await RefusalOf(Send(bob, ann.Uid, Material(CommonMaterial, 1))));
     }
 
     private static Reward Material(int id, int count) => new(ObjectCategory.AccessoryMaterial, id, count);
 
-    private static async Task<bool> SendAsync(GameClient from, uint to, Reward present)
+    private static async Task<bool> SendAsync(GameClient from, uint to, Reward present) => (await Send(from, to, present)).Value;
+
+    private static IObservable<GeneralBooleanResponse> Send(GameClient from, uint to, Reward present)
     {
         var room = ChatRoomId.Peer(from.Uid, to);
-        return (await Chat(from).SubmitPresentAsync(room.X, room.Y, default, to, present.Category, present.Id, present.Count).Reply).Value;
+        return Chat(from).SubmitPresentAsync(room.X, room.Y, default, to, present.Category, present.Id, present.Count).Reply;
     }
 }
