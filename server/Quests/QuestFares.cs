@@ -11,6 +11,9 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
 {
     private const int DailyBoosts = 3;
 
+    /// <summary>Up to so many can be bought beside those of the day.</summary>
+    private const int MostBoosts = 10;
+
     private static readonly Reward boughtBoost = new(ObjectCategory.StaminaBoostCount, 0, 1);
 
     public void Fill(Player player, UserResponse record)
@@ -18,7 +21,7 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         // An older day would make the client ask for the player again and again.
         record.UserApBoostCountResponse = new()
         {
-            BoostCount = BoostsOf(player), MaxBoostCount = DailyBoosts, CanUseBoostCountForLimit = GameRules.DailyBoostsOnHardest - UsedToday(player).OnHardest, LastUpdate = calendar.Now,
+            BoostCount = BoostsOf(player), MaxBoostCount = MostBoosts, CanUseBoostCountForLimit = GameRules.DailyBoostsOnHardest - UsedToday(player).OnHardest, LastUpdate = calendar.Now,
         };
     }
 

@@ -44,7 +44,7 @@ public sealed record Currency(ObjectCategory Category, string Icon, Func<UserMod
                 ShopItemTabCategory.Item, ShopItemTabCategory.Character, ShopItemTabCategory.AccessoryMaterial),
         },
         new(ObjectCategory.JobPoint, "Tome", static user => user.UserStatusInfo.JobPoint.Value),
-        new(ObjectCategory.StaminaBoostCount, "Stamina", static user => user.ApBoostCount.ApBoostCount),
+        new(ObjectCategory.StaminaBoostCount, "Bolt", static user => user.ApBoostCount.ApBoostCount),
     ];
 
     /// <summary>Whether its picture among goods bears the count.</summary>

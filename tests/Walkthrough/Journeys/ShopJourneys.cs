@@ -63,6 +63,23 @@ internal sealed class ShopJourneys : Journeys
     }
 
     [Journey]
+    public void Who_has_bought_a_boost_can_use_it_at_once()
+    {
+        var boosts = User.ApBoostCount.ApBoostCount;
+        var shop = new Shop();
+        Await(shop.UpdateShop((int)DefaultShopIds.GilShop, isTabReset: true));
+        EnterShops();
+        Tap("gil");
+        Reach("ShopList");
+        Open(new ShopPurchaseConfirmSceneArgs(Array.Find(shop.Items, static offer => offer.ItemObject.ObjectCategory == ObjectCategory.StaminaBoostCount)!));
+        See("ShopPurchaseConfirm");
+        Confirm("ShopPurchaseConfirm");
+        Reach("ShopList");
+        Assert.Equal(boosts + 1, User.ApBoostCount.ApBoostCount);
+        Watch("bought", 0.5f);
+    }
+
+    [Journey]
     public void Materials_are_sold_and_room_for_accessories_is_bought()
     {
         var (gil, room) = (User.UserStatusInfo.Gil.Value, User.UserInfo.AccessoryMaxHasNum.Value);
