@@ -21,13 +21,17 @@ public sealed class PlaythroughTests(ITestOutputHelper output) : ServerTest
     private static readonly TimeSpan perStory = TimeSpan.FromSeconds(90);
     private static readonly TimeSpan betweenBattles = TimeSpan.FromSeconds(30);
 
+    private bool isAttentive;
     private GameClient client = null!;
     private Household household = null!;
     private Diary diary = null!;
 
-    [Fact]
-    public async Task A_new_player_reaches_the_end_of_the_story_with_what_the_game_gives()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_new_player_reaches_the_end_of_the_story_with_what_the_game_gives(bool isAttentive)
     {
+        this.isAttentive = isAttentive;
         client = await JoinAsync(PreparedPlayer.New);
         diary = new(Time.Now);
         household = new(client, Game, diary, Time);
@@ -47,6 +51,8 @@ public sealed class PlaythroughTests(ITestOutputHelper output) : ServerTest
                 diary.Close(chapter.Key, Time.Now, rank, power, jewels, stamina);
             }
 
+            // On auto it takes so much training that hardly a rank may be left. Who has learned the lessons has a good part of them still ahead.
+            Assert.InRange(await household.Look(player => Get<Ranks>().Of(player).Level), 18, isAttentive ? 25 : 30);
             Assert.Equal(6, await household.Look(player => Get<Possessions>().Count(player, ObjectCategory.SkillReserveCount)));
         }
         finally
@@ -84,7 +90,7 @@ public sealed class PlaythroughTests(ITestOutputHelper output) : ServerTest
     {
         while (true)
         {
-            if (await new QuickBattle(client, Game).FightAsync(quest, Household.Role, Household.DeckId) is { } fight)
+            if (await new QuickBattle(client, Game, isAttentive).FightAsync(quest, Household.Role, Household.DeckId) is { } fight)
             {
                 diary.Fought(fight.Length, fight.Result.IsClear, isTraining);
                 await PassAsync(fight.Length + betweenBattles);

@@ -1,4 +1,5 @@
 using System.Reactive.Linq;
+using Server.Tests.Battles;
 using Solvane.Server;
 using Solvane.Server.Battles;
 using Solvane.Service.Api;
@@ -9,8 +10,11 @@ using Solvane.Share.Responses.Battle;
 
 namespace Server.Tests.Playthrough;
 
-/// <summary>A player's quest battles on auto, through the calls of the party screen and the battle, but without waiting for the clock.</summary>
-internal sealed class QuickBattle(GameClient client, GameServer server)
+/// <summary>A player's quest battles, through the calls of the party screen and the battle, but without waiting for the clock.</summary>
+/// <param name="client">The player's.</param>
+/// <param name="server">Where they are fought.</param>
+/// <param name="isAttentive">Whether the player does what the lessons teach. Otherwise it fights on auto.</param>
+internal sealed class QuickBattle(GameClient client, GameServer server, bool isAttentive = false)
 {
     /// <summary>What a wave's opening and end take on screen.</summary>
     private static readonly TimeSpan perWave = TimeSpan.FromSeconds(6);
@@ -53,8 +57,9 @@ internal sealed class QuickBattle(GameClient client, GameServer server)
     }
 
     /// <summary>Answers at once whatever the field asks. Where its time stands still, it waits for the server to save.</summary>
-    private static async Task PlayAsync(QuestField field, Seat seat)
+    private async Task PlayAsync(QuestField field, Seat seat)
     {
+        var hand = isAttentive ? new AttentiveHand(seat.Player) : null;
         while (!field.IsClosed)
         {
             var before = field.Simulation.GlobalNow;
@@ -64,6 +69,10 @@ internal sealed class QuickBattle(GameClient client, GameServer server)
                 if (seat.Question is { } question)
                 {
                     field.Answer(seat, question.Type, question.Id);
+                }
+                else
+                {
+                    hand?.Act();
                 }
             });
             if (field.Simulation.GlobalNow == before)
