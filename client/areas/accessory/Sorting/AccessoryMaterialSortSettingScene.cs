@@ -34,7 +34,6 @@ public sealed class AccessoryMaterialSortSettingScene
             static category => category.ToTermText(),
             category => AccessoryMaterialCategoryExtension.HasFlag(category, args.SortSetting.AccessoryMaterialCategoryHideType));
         var isSelling = args.DispType != AccessoryMaterialSortDispType.Normal;
-        ((UniformGrid)SortToggles.Root).Columns.Value = isSelling ? 3 : 4;
         SortToggles.Offer(
             Enum.GetValues<AccessoryMaterialSortType>().Where(type => type != AccessoryMaterialSortType.None && !(isSelling && type == AccessoryMaterialSortType.Tradable)),
             static type => type.ToTermText(),
