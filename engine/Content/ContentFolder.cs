@@ -29,6 +29,8 @@ public sealed class ContentFolder(string root)
     /// <summary>Where to look for what this folder lacks. Each asset stays with the folder that holds it.</summary>
     public IReadOnlyList<ContentFolder> Others { get; set; } = [];
 
+    public IEnumerable<string> SceneNames => Scenes.Keys;
+
     private Dictionary<string, string> Scenes => field ??= Below("Scenes")
         .Where(path => path.EndsWith(".xml", StringComparison.Ordinal)).ToDictionary(file => Path.GetFileNameWithoutExtension(file)!);
 
@@ -113,8 +115,6 @@ public sealed class ContentFolder(string root)
             ? new(this, Path.GetRelativePath(Root, full)[..^4].Replace('\\', '/'), full)
             : null;
     }
-
-    public IEnumerable<string> SceneNames => Scenes.Keys;
 
     /// <summary>The paths of all assets below a folder that could be loaded as the type.</summary>
     public IEnumerable<string> PathsFor(Type type, string folder = "")

@@ -151,6 +151,20 @@ internal static class Pictures
         }
     }
 
+    /// <summary>Reads what a picture file says about itself; one that can't be read is reported and replaced.</summary>
+    public static PictureFile Open(string path, string? part)
+    {
+        try
+        {
+            return PictureFile.Open(path, part);
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException or XmlException or UnauthorizedAccessException)
+        {
+            Log.Error($"Picture '{path}'{(part is null ? "" : $", part '{part}',")} can't be read: {fault.Message}");
+            return new StandIn(new(64));
+        }
+    }
+
     private static void DeliverNext()
     {
         if (Finished.TryDequeue(out var finished))
@@ -168,20 +182,6 @@ internal static class Pictures
         while (Abandoned.TryDequeue(out var picture))
         {
             picture.Free();
-        }
-    }
-
-    /// <summary>Reads what a picture file says about itself; one that can't be read is reported and replaced.</summary>
-    public static PictureFile Open(string path, string? part)
-    {
-        try
-        {
-            return PictureFile.Open(path, part);
-        }
-        catch (Exception fault) when (fault is IOException or InvalidDataException or XmlException or UnauthorizedAccessException)
-        {
-            Log.Error($"Picture '{path}'{(part is null ? "" : $", part '{part}',")} can't be read: {fault.Message}");
-            return new StandIn(new(64));
         }
     }
 

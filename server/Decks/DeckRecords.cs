@@ -111,6 +111,10 @@ internal sealed class DeckRecords(
         return known.GetValueOrDefault(key) ?? (known[key] = Measure(player, chosen));
     }
 
+    /// <summary>The role's default job takes the place of one that is gone from the tables.</summary>
+    public JobMasterResponse JobOf(Deck deck) =>
+        tables.Jobs.GetValueOrDefault(deck.JobId) ?? tables.Master.JobMasterResponses.First(job => job.RoleType == deck.Role && job.IsDefault);
+
     private IPower Measure(Player player, Deck chosen)
     {
         var (deck, job) = (Fielded(player, chosen), JobOf(chosen));
@@ -120,10 +124,6 @@ internal sealed class DeckRecords(
         var raise = Power.Create(Bonus(job.AttackPowerRank), Bonus(job.DexterityRank), Bonus(job.HealPowerRank), Bonus(job.HpRank));
         return power.Add(power.Mul(raise));
     }
-
-    /// <summary>The role's default job takes the place of one that is gone from the tables.</summary>
-    public JobMasterResponse JobOf(Deck deck) =>
-        tables.Jobs.GetValueOrDefault(deck.JobId) ?? tables.Master.JobMasterResponses.First(job => job.RoleType == deck.Role && job.IsDefault);
 
     private static OwnedAccessory? PieceIn(Player player, Deck deck, DeckSlotRow slot) =>
         deck.Accessories.Find(slot.Holds) is { } worn ? player.FindAccessory(worn.UserAccessoryId) : null;

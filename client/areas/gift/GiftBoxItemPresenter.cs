@@ -53,8 +53,6 @@ public sealed class GiftBoxItemPresenter : RecycledRowPresenter<GiftBoxItemArgum
         BindHold(SolvaneObjectIconButton, () => item.NavigateToPopupInfo(false));
     }
 
-    protected override void InitializeParts(GiftBoxItemArgument first) => SolvaneObjectIconPresenter.Initialize(itemObject, SceneShared);
-
     /// <summary>How long ago the gift came, or was opened.</summary>
     public string GetRecieveDateText(GiftResponse gift)
     {
@@ -64,4 +62,6 @@ public sealed class GiftBoxItemPresenter : RecycledRowPresenter<GiftBoxItemArgum
             : span.TotalMinutes >= 1 ? Term.Other.RecieveTimeMinute.GetTermFormat((int)span.TotalMinutes)
             : "剛剛";
     }
+
+    protected override void InitializeParts(GiftBoxItemArgument first) => SolvaneObjectIconPresenter.Initialize(itemObject, SceneShared);
 }

@@ -60,9 +60,6 @@ public sealed class TutorialQuestBattleField : QuestBattleField, IHighlightingFi
 
     protected override int? OverrideBgmSetId => master.BgmSetId;
 
-    /// <summary>The loop always answers, though a question to the player may hold it up for as long as they like.</summary>
-    protected override IObservable<long> LosePatienceAsync() => Observable.Never<long>();
-
     public static TutorialQuestBattleField Create(TutorialQuestBattleFieldMainLoop mainLoop, TutorialQuestMasterResponse master)
     {
         var field = new TutorialQuestBattleField(mainLoop, master);
@@ -100,6 +97,9 @@ public sealed class TutorialQuestBattleField : QuestBattleField, IHighlightingFi
             .SelectMany(_ => tutorial.GoOn())
             .Subscribe();
     }
+
+    /// <summary>The loop always answers, though a question to the player may hold it up for as long as they like.</summary>
+    protected override IObservable<long> LosePatienceAsync() => Observable.Never<long>();
 
     protected override void BeginPreloadAsset()
     {

@@ -34,9 +34,6 @@ internal sealed class Entrants(QuestBook book, Loadouts loadouts, QuestFares far
         };
     }
 
-    private bool IsHandWanted(Player player, QuestKey quest) => book.MissionsOf(quest).Any(mission =>
-        mission.MissionConditionCategory == QuestMissionConditionCategory.ClearWithoutAutoMode && player.ProgressOf(quest)?.Missions.Contains(mission.Order) != true);
-
     /// <summary>One who is free and whose role the quest takes, on the first place for that role.</summary>
     public Entrant? AnyResident(BattleQuest quest, Func<Player, bool> isFree, Func<Player, bool>? isPreferred = null)
     {
@@ -49,4 +46,7 @@ internal sealed class Entrants(QuestBook book, Loadouts loadouts, QuestFares far
             ? Of(chosen, chosen.DeckOf(chosen.Role), quest, QuestParties.PlaceOf(quest, chosen.Role), fare: null, isAuto: true)
             : null;
     }
+
+    private bool IsHandWanted(Player player, QuestKey quest) => book.MissionsOf(quest).Any(mission =>
+        mission.MissionConditionCategory == QuestMissionConditionCategory.ClearWithoutAutoMode && player.ProgressOf(quest)?.Missions.Contains(mission.Order) != true);
 }

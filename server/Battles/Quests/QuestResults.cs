@@ -81,6 +81,14 @@ internal sealed class QuestResults(
 
     public static int LuckOf(Loadout loadout) => BaseLuck + loadout.Luck + loadout.Fortune;
 
+    public static BattleResultRewardResponse ToRecord(Prize chest, BattleQuest quest) => new()
+    {
+        Item = chest.Reward.ToRecord(),
+        RewardCategory = chest.Category,
+        LuckRewardOwnerUid = chest.LuckyUid,
+        BoxType = quest.BoxOf(chest.Reward),
+    };
+
     private static BattleResultPointResponse Boosted(long point, int boost) => new() { Point = point, BoostEffectValue = boost > 1 ? boost : null };
 
     private BattleResultResponse Pay(Player player, Entrant entrant, BattleQuest quest, QuestOutcome outcome)
@@ -201,14 +209,6 @@ internal sealed class QuestResults(
         BattleJobId = entrant.Loadout.JobId,
         Luck = LuckOf(entrant.Loadout),
         AdditionalLuck = entrant.Loadout.Fortune,
-    };
-
-    public static BattleResultRewardResponse ToRecord(Prize chest, BattleQuest quest) => new()
-    {
-        Item = chest.Reward.ToRecord(),
-        RewardCategory = chest.Category,
-        LuckRewardOwnerUid = chest.LuckyUid,
-        BoxType = quest.BoxOf(chest.Reward),
     };
 }
 

@@ -47,22 +47,6 @@ internal sealed class GuildBattleForecast(GuildBattleTables rules, GameTables ta
             [.. deeds.Values]);
     }
 
-    private GuildDeed GuessDeed(GuildPlace place, bool isWatched)
-    {
-        var player = players.Peek(place.Uid)!;
-        var gp = (long)(PowerOf(place) * rules.GuildBattleRule.GpPerPower * (LeastLuck + (random.NextDouble() * (MostLuck - LeastLuck))));
-        var skills = isWatched ? random.Some(MembersOf(player, place).Select(member => tables.Characters[member.CharacterId].CommandSkillId).Distinct(), 2) : [];
-        var first = skills.Length > 1 ? (long)(gp * FirstSkillShare) : gp;
-        return new(place.Uid, gp, random.Next(MostKills + 1), skills.Index().ToDictionary(static skill => skill.Item, skill => skill.Index == 0 ? first : gp - first), []);
-    }
-
-    private DuelSide SideOf(GuildFixture battle, GuildSide side, GuildScore score, bool isWatched) => new()
-    {
-        FieldGp = [.. score.FieldGp[side.GuildId]],
-        Users = isWatched ? [.. side.Places.Select(place => RecordOf(battle, side.GuildId, place, DeedOf(place, score)))] : [],
-        Skills = isWatched ? [.. side.Places.SelectMany(place => SkillsOf(place, DeedOf(place, score)))] : [],
-    };
-
     /// <summary>A member as they fight, or have fought.</summary>
     public MatchGuildBattleUserResponse RecordOf(GuildFixture battle, long guildId, GuildPlace place, GuildDeed deed)
     {
@@ -91,6 +75,22 @@ internal sealed class GuildBattleForecast(GuildBattleTables rules, GameTables ta
             GoisuCounter = deed.Goisu.GroupBy(static feat => feat.Id).ToDictionary(static feats => feats.Key, static feats => feats.Count()),
         };
     }
+
+    private GuildDeed GuessDeed(GuildPlace place, bool isWatched)
+    {
+        var player = players.Peek(place.Uid)!;
+        var gp = (long)(PowerOf(place) * rules.GuildBattleRule.GpPerPower * (LeastLuck + (random.NextDouble() * (MostLuck - LeastLuck))));
+        var skills = isWatched ? random.Some(MembersOf(player, place).Select(member => tables.Characters[member.CharacterId].CommandSkillId).Distinct(), 2) : [];
+        var first = skills.Length > 1 ? (long)(gp * FirstSkillShare) : gp;
+        return new(place.Uid, gp, random.Next(MostKills + 1), skills.Index().ToDictionary(static skill => skill.Item, skill => skill.Index == 0 ? first : gp - first), []);
+    }
+
+    private DuelSide SideOf(GuildFixture battle, GuildSide side, GuildScore score, bool isWatched) => new()
+    {
+        FieldGp = [.. score.FieldGp[side.GuildId]],
+        Users = isWatched ? [.. side.Places.Select(place => RecordOf(battle, side.GuildId, place, DeedOf(place, score)))] : [],
+        Skills = isWatched ? [.. side.Places.SelectMany(place => SkillsOf(place, DeedOf(place, score)))] : [],
+    };
 
     private IEnumerable<SkillUse> SkillsOf(GuildPlace place, GuildDeed deed)
     {

@@ -79,13 +79,6 @@ internal sealed class GuildBattleRewards(
         }
     }
 
-    private IEnumerable<Player> PeopleOf(Guild guild) => guild.Uids.Where(static uid => uid >= Players.UidBase).Select(players.Get);
-
-    private IEnumerable<Player> PeopleOf(Guild guild, Tournament tournament) => PeopleOf(guild).Where(player => tournament.Of(guild.Id)!.FighterOf(player.Uid) is not null);
-
-    private void Send(Player player, string message, IEnumerable<GuildBattleRewardRow> rows) =>
-        gifts.Send(player, message, rows.Select(static row => Reward.Of(row.SolvaneObject)));
-
     /// <summary>Writes a battle into the guild's record.</summary>
     public void Count(Guild guild, GuildDuel duel)
     {
@@ -110,6 +103,13 @@ internal sealed class GuildBattleRewards(
 
         career.Skills = [.. career.Skills.Concat(own.Skills).OrderByDescending(static use => use.Gp).Take(BestSkills)];
     }
+
+    private IEnumerable<Player> PeopleOf(Guild guild) => guild.Uids.Where(static uid => uid >= Players.UidBase).Select(players.Get);
+
+    private IEnumerable<Player> PeopleOf(Guild guild, Tournament tournament) => PeopleOf(guild).Where(player => tournament.Of(guild.Id)!.FighterOf(player.Uid) is not null);
+
+    private void Send(Player player, string message, IEnumerable<GuildBattleRewardRow> rows) =>
+        gifts.Send(player, message, rows.Select(static row => Reward.Of(row.SolvaneObject)));
 
     private void Pay(Guild guild, Player player, MatchGuildBattleUserResponse user, bool isWon, bool[] wonFields)
     {

@@ -223,6 +223,14 @@ internal sealed class Tournaments(
     /// <summary>The fields that both guilds of a battle use: as many as the larger one needs.</summary>
     public static int FieldCountOf(Tournament tournament, GuildDuel duel) => Math.Max(FieldsFor(tournament.Of(duel.Left)!), FieldsFor(tournament.Of(duel.Right)!));
 
+    public GuildFixture FixtureOf(Tournament tournament, GuildDuel duel)
+    {
+        var (left, right) = (tournament.Of(duel.Left)!, tournament.Of(duel.Right)!);
+        return new(
+            (int)tournament.Id, duel.BattleNo, duel.RivalId, tournament.Opening + Tournament.StartOf(duel.BattleNo), tournament.Opening + Tournament.EndOf(duel.BattleNo),
+            [SideOf(left, right), SideOf(right, left)]);
+    }
+
     private static int FieldsFor(Contender guild) =>
         Math.Max(1, (guild.Fighters.Count + GuildBattleConstants.GuildBattlePlayerNumByField - 1) / GuildBattleConstants.GuildBattlePlayerNumByField);
 
@@ -402,14 +410,6 @@ internal sealed class Tournaments(
                 }
             }
         }
-    }
-
-    public GuildFixture FixtureOf(Tournament tournament, GuildDuel duel)
-    {
-        var (left, right) = (tournament.Of(duel.Left)!, tournament.Of(duel.Right)!);
-        return new(
-            (int)tournament.Id, duel.BattleNo, duel.RivalId, tournament.Opening + Tournament.StartOf(duel.BattleNo), tournament.Opening + Tournament.EndOf(duel.BattleNo),
-            [SideOf(left, right), SideOf(right, left)]);
     }
 
     /// <summary>

@@ -99,6 +99,8 @@ public class UserListItemPresenter : SolvanePresenterBase<UserListItemPresenterA
 
     public GuildUserResponse? GuildUserInfo { get; set; }
 
+    private bool IsOwn => UserInfo?.Uid == ApplicationContext.Current.Uid;
+
     public override void Initialize(UserListItemPresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
         Icon.Initialize(avatarIconParameter, sceneSharedParamter);
@@ -111,8 +113,6 @@ public class UserListItemPresenter : SolvanePresenterBase<UserListItemPresenterA
         Talk.SubscribeClick(sceneSharedParamter.CanUserInput, () => IsOwn ? Observable.ReturnUnit() : ChatContext.Instance.NavigateToPeer(UserInfo!.Uid)).AddTo(LifetimeDisposables);
         UserProfileButton.SubscribeLongPointerDown(sceneSharedParamter.CanUserInput, () => NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(UserInfo!.Uid))).AddTo(LifetimeDisposables);
     }
-
-    private bool IsOwn => UserInfo?.Uid == ApplicationContext.Current.Uid;
 
     private void Show(UserResponse? user)
     {

@@ -154,6 +154,19 @@ public sealed class JobBoardNodePresenter : SolvanePresenterBase<JobBoardNodePre
         return Observable.ReturnUnit().Delay(secondsOfActivationAnimationInterval);
     }
 
+    public IObservable<Unit> OpenPopup()
+    {
+        if (!manager.CanTap.Value)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        ShowChoiceAnimation();
+        var args = PopupArgs;
+        (args.Node, args.Manager) = (Node, manager);
+        return NavigationService.Current.NavigateAsync(args, keepCurrentScene: true);
+    }
+
     private void ShowPicture()
     {
         var role = Node.JobMaster.RoleType;
@@ -179,19 +192,6 @@ public sealed class JobBoardNodePresenter : SolvanePresenterBase<JobBoardNodePre
         {
             background.ShowInPlace(LeadsNowhere);
         }
-    }
-
-    public IObservable<Unit> OpenPopup()
-    {
-        if (!manager.CanTap.Value)
-        {
-            return Observable.ReturnUnit();
-        }
-
-        ShowChoiceAnimation();
-        var args = PopupArgs;
-        (args.Node, args.Manager) = (Node, manager);
-        return NavigationService.Current.NavigateAsync(args, keepCurrentScene: true);
     }
 
     private IObservable<Unit> OpenJobDetail() => Node.ReleaseJobId == 0 || !manager.CanTap.Value

@@ -67,6 +67,8 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
 
     public override bool HasFooter => Args.HasFooter;
 
+    public override bool CanGlobalBackIfEmptySceneStack => true;
+
     public override IObservable<Unit> Enter(NavigationOptions options)
     {
         (DeckRoleTypeIcon.Sprite, DeckNameText.Text) = (RoleIconMiniAtlas.GetSprite(LobbySelection.Deck.RoleType), LobbySelection.Deck.Name);
@@ -106,8 +108,6 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
     /// <summary>After a room there is no screen to go back to.</summary>
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
         Args.ResourceCleaner is not null && model.Quest.Value is { } quest ? MultiPlayLesson.LeaveAsync(quest) : base.GlobalBack(backType);
-
-    public override bool CanGlobalBackIfEmptySceneStack => true;
 
     protected override void Fill(Arrival arrival)
     {

@@ -60,6 +60,9 @@ public abstract class BazaarListSceneBase : BazaarSceneBase
         ShowList(keepsPlace: true);
     });
 
+    /// <summary>Who has bought something comes back to fresh listings, arranged as before.</summary>
+    protected virtual bool IsAfterPurchase => false;
+
     protected override void InitializeCore() => Board.Initialize(Unit.Default, SceneShared);
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => IsRenewed(arrival) ? LoadListAsync() : Observable.ReturnUnit();
@@ -80,9 +83,6 @@ public abstract class BazaarListSceneBase : BazaarSceneBase
 
     /// <summary>Whether the list is fetched anew. Who comes back to what a search has found sees it as they left it.</summary>
     protected virtual bool IsRenewed(Arrival arrival) => true;
-
-    /// <summary>Who has bought something comes back to fresh listings, arranged as before.</summary>
-    protected virtual bool IsAfterPurchase => false;
 
     protected abstract IObservable<Unit> LoadListAsync();
 
