@@ -32,6 +32,7 @@ public sealed class ColosseumPlayerBattleField
     private const int MaskIdStep = 10;
     private const double LastSkillSeconds = 6;
     private const double PatienceSeconds = 3;
+    private const double SyncPatienceSeconds = 60;
 
     private readonly ReactiveProperty<ColosseumPlayerBattleFieldState> state = new(ColosseumPlayerBattleFieldState.Created);
     private readonly ReactiveProperty<bool> isActiveCommandPanel = new(true);
@@ -160,6 +161,8 @@ public sealed class ColosseumPlayerBattleField
 
     protected override void MarkFinished() => state.Value = ColosseumPlayerBattleFieldState.Finished;
 
+    protected override IObservable<long> LosePatienceAsync() => Observable.Timer(SyncPatienceSeconds);
+
     protected override void ApplyJoinStatus(ColosseumBattleOnJoinStatusResponse status)
     {
         base.ApplyJoinStatus(status);
@@ -251,6 +254,7 @@ public sealed class ColosseumPlayerBattleField
                 SpecialSkillSync?.OnRecieveClientSync((int)request.SyncId);
                 break;
             case ColosseumPlayerBattleSyncType.Ending:
+                IrregularResult ??= request.IrregularResult;
                 ShowOutcome(request, isWon: request.SyncId == ApplicationContext.Current.Uid);
                 break;
             case ColosseumPlayerBattleSyncType.End:
@@ -263,7 +267,7 @@ public sealed class ColosseumPlayerBattleField
     {
         if (BeginEnd((isWon ? MyParty : EnemyParty).Members))
         {
-            (IrregularResult, state.Value) = (request.IrregularResult, ColosseumPlayerBattleFieldState.BattleEnding);
+            state.Value = ColosseumPlayerBattleFieldState.BattleEnding;
             On(
                 isWon ? PresentAsync(new GameClearEventArgs(), OutcomeSeconds) : PresentAsync(new GameOverEventArgs(BattleLeaveReason.ContinueTimedOut), OutcomeSeconds),
                 _ => BeginSendSync(request));
