@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Menu.Presenters;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.Lobby.Scenes;
@@ -8,7 +9,7 @@ public abstract class LobbyRoomMemberPopupSceneArgs(string sceneName, UserInfoLi
 {
     public UserInfoListItemResponse UserResponse => userResponse;
 
-    public string Text => text.GetTermFormat("#a20c0c", userResponse.User.Name.ToPlainText());
+    public string Text => text.GetTermFormat(SolvaneColor.UIFontColor.Warning.ConvertColorCode(), userResponse.User.Name.ToPlainText());
 }
 
 public sealed class LobbyRoomKickPopupSceneArgs(UserInfoListItemResponse userResponse)
