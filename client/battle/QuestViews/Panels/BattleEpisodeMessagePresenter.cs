@@ -6,7 +6,7 @@ namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 public sealed class BattleEpisodeMessagePresenter : TalmetBehaviour
 {
     private const float ArrowDelaySeconds = 0.25f;
-    private const float ArrowBounce = 5;
+    private const float ArrowBounce = 10;
 
     [Stored]
     private ImagePanel _frame = null!;
