@@ -7,14 +7,33 @@ namespace Solvane.Server.Battles;
 /// How a battle of two guilds stands on all its fields, for any thread. Where no person has come nobody fights, and the points just grow
 /// towards what was foreseen.
 /// </summary>
-internal sealed class GuildBoard(GuildFixture battle, GuildScore foreseen)
+internal sealed class GuildBoard
 {
+    private readonly GuildScore foreseen;
     private readonly ConcurrentDictionary<(long GuildId, GuildBattleFieldType Field), long> fought = [];
     private readonly ConcurrentDictionary<(long GuildId, GuildBattleFieldType Field), long> gifts = [];
     private readonly ConcurrentDictionary<uint, GuildDeed> kept = [];
     private readonly List<(long GuildId, GuildBattleFeedResponse Feed)> news = [];
 
-    public GuildBattleFieldType[] Fields { get; } = GuildBattleConstants.AllFieldTypes[..battle.FieldCount];
+    /// <param name="battle">The battle.</param>
+    /// <param name="stand">From where it goes on.</param>
+    public GuildBoard(GuildFixture battle, GuildStand stand)
+    {
+        (foreseen, Fields) = (stand.Score, GuildBattleConstants.AllFieldTypes[..battle.FieldCount]);
+        foreach (var (side, field) in battle.Sides.SelectMany(side => stand.Fought.Select(field => (side, field))))
+        {
+            GuildDeed[] deeds = [.. side.Places.Where(place => place.Field == field).Select(place => GuildBattleForecast.DeedOf(place, foreseen))];
+            var earned = deeds.Sum(static deed => deed.Gp);
+            Keep(deeds);
+            Set(side.GuildId, field, earned);
+            Give(side.GuildId, field, foreseen.FieldGp[side.GuildId][(int)field - 1] - earned);
+        }
+    }
+
+    public GuildBattleFieldType[] Fields { get; }
+
+    /// <summary>Those to which people have come.</summary>
+    public GuildBattleFieldType[] Fought => [.. fought.Keys.Select(static place => place.Field).Distinct()];
 
     public void Set(long guildId, GuildBattleFieldType field, long points) => fought[(guildId, field)] = points;
 

@@ -8,7 +8,7 @@ internal sealed class GuildFields(
 
     public string Enter(GuildFixture battle, uint uid)
     {
-        var encounter = running.GetValueOrDefault(KeyOf(battle)) ?? new(battle, new(battle, forecast.Guess(battle, isWatched: true)), []);
+        var encounter = running.GetValueOrDefault(KeyOf(battle)) ?? new(battle, new(battle, battle.Stand ?? new(forecast.Guess(battle, isWatched: true), [])), []);
         var type = battle.SideOf(uid).Places.First(place => place.Uid == uid).Field;
         if (encounter.Fields.TryGetValue(type, out var open))
         {
@@ -28,6 +28,10 @@ internal sealed class GuildFields(
     }
 
     public GuildScore? ScoreOf(GuildFixture battle) => running.GetValueOrDefault(KeyOf(battle))?.Score(ProgressOf(battle), static field => field.Deeds());
+
+    public GuildStand? StandOf(GuildFixture battle) => running.GetValueOrDefault(KeyOf(battle)) is { } encounter
+        ? new(encounter.Score(1, static field => field.Deeds()), encounter.Board.Fought)
+        : null;
 
     public GuildScore? Close(GuildFixture battle)
     {

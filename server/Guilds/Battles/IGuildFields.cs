@@ -4,7 +4,7 @@ namespace Solvane.Server;
 
 /// <summary>
 /// Where guilds fight when people take part. A battle's fields are opened for the first person who comes, and are gone after a
-/// restart: whatever no field has decided is decided by the guilds' power. All calls come within a turn.
+/// restart: then what the battle keeps counts. Whatever no field has decided is decided by the guilds' power. All calls come within a turn.
 /// </summary>
 internal interface IGuildFields : IHook
 {
@@ -13,6 +13,9 @@ internal interface IGuildFields : IHook
 
     /// <summary>How the battle stands; none without fields.</summary>
     GuildScore? ScoreOf(GuildFixture battle);
+
+    /// <summary>What would count if the fighting ended now. None without fields.</summary>
+    GuildStand? StandOf(GuildFixture battle);
 
     /// <summary>Ends the fighting where it stands, and gives the final score. None without fields.</summary>
     GuildScore? Close(GuildFixture battle);
@@ -25,7 +28,8 @@ internal interface IGuildFields : IHook
 /// <param name="Start">The wall-clock time at which the fighting begins. The fields open up to a minute before it.</param>
 /// <param name="End">The wall-clock time at which it ends.</param>
 /// <param name="Sides">The two guilds.</param>
-internal sealed record GuildFixture(int MatchId, int BattleNo, int RivalId, DateTime Start, DateTime End, GuildSide[] Sides)
+/// <param name="Stand">From where new fields go on.</param>
+internal sealed record GuildFixture(int MatchId, int BattleNo, int RivalId, DateTime Start, DateTime End, GuildSide[] Sides, GuildStand? Stand = null)
 {
     /// <summary>Fields in use: those of the larger guild. They are the first ones of all.</summary>
     public int FieldCount => Math.Max(1, Sides.SelectMany(static side => side.Places).Max(static place => (int)place.Field));
@@ -48,6 +52,11 @@ internal sealed record GuildPlace(uint Uid, GuildBattleFieldType Field, PlayerPo
 /// <param name="FieldGp">By guild: the points on each field, as many as there are fields in all.</param>
 /// <param name="Members">What each member has done. Companions who fill free places aren't among them.</param>
 internal sealed record GuildScore(Dictionary<long, long[]> FieldGp, GuildDeed[] Members);
+
+/// <summary>How a battle stands that is being fought.</summary>
+/// <param name="Score">Final where nobody fights.</param>
+/// <param name="Fought">The fields to which people have come.</param>
+internal sealed record GuildStand(GuildScore Score, GuildBattleFieldType[] Fought);
 
 /// <param name="Uid">The member.</param>
 /// <param name="Gp">All that they have earned.</param>

@@ -156,6 +156,9 @@ internal sealed class GuildDuel
     /// <summary>Whether the fields are open. From then on nobody changes places.</summary>
     public bool IsEntered { get; set; }
 
+    /// <summary>How it stood a moment ago, in case the server ends before the battle does.</summary>
+    public GuildStand? Stand { get; set; }
+
     /// <summary>The left guild's and the right one's. None before the end.</summary>
     public DuelSide[] Sides { get; set; } = [];
 

@@ -4,6 +4,9 @@ namespace Solvane.Server;
 
 internal sealed record EndGuildBattle(long TournamentId, int BattleNo) : IOneOfMany;
 
+/// <summary>Keeps how a tournament's battles stand, while people fight in them.</summary>
+internal sealed record KeepGuildStands(long TournamentId) : IRound, IOneOfMany;
+
 internal sealed record EndGuildWeek(long GuildId) : IOneOfMany;
 
 /// <summary>Draws for the next guild whose time has come. Each draw has a turn of its own, however many guilds there are.</summary>
@@ -22,7 +25,7 @@ internal sealed record TournamentFought(Tournament Tournament);
 internal sealed class Tournaments(
     Store store, Guilds guilds, Players players, Profiles profiles, GuildBattleForecast forecast, GuildBattleRewards rewards, GameTables tables, TalkRooms rooms, Agenda agenda,
     Calendar calendar, Hooks hooks, Random random)
-    : IHabit, IRuns<EndGuildBattle>, IRuns<EndGuildWeek>, IRuns<DrawTournament>, IHears<GuildEntriesChanged>, IHears<GuildBreaksUp>, IKnowsTournaments
+    : IHabit, IRuns<EndGuildBattle>, IRuns<KeepGuildStands>, IRuns<EndGuildWeek>, IRuns<DrawTournament>, IHears<GuildEntriesChanged>, IHears<GuildBreaksUp>, IKnowsTournaments
 {
     /// <summary>So many of a guild's tournaments can be looked up.</summary>
     private const int Kept = 4;
@@ -35,6 +38,9 @@ internal sealed class Tournaments(
 
     /// <summary>A battle's fields may end it sooner by so much, though the clocks agree.</summary>
     private static readonly TimeSpan tolerance = 1.Seconds();
+
+    /// <summary>So much of a battle is lost at most when the server ends.</summary>
+    private static readonly TimeSpan keptEvery = 5.Seconds();
 
     private static readonly ChatRoomIdType[] roomTypes = [.. Enum.GetValues<ChatRoomIdType>().Where(static type => type is >= ChatRoomIdType.GuildBattleFieldAll and <= ChatRoomIdType.GuildBattleFieldD)];
 
@@ -129,6 +135,23 @@ internal sealed class Tournaments(
         }
     }
 
+    public void Run(KeepGuildStands errand)
+    {
+        if (store.Find<Tournament>(errand.TournamentId) is not { } tournament)
+        {
+            return;
+        }
+
+        foreach (var duel in tournament.Duels.Where(static duel => duel is { IsEntered: true, IsDecided: false }))
+        {
+            if (Fields?.StandOf(FixtureOf(tournament, duel)) is { } stand)
+            {
+                duel.Stand = stand;
+                agenda.NoLaterThan(keptEvery, errand);
+            }
+        }
+    }
+
     /// <summary>The week's wins decide over the guild's rank.</summary>
     public void Run(EndGuildWeek errand)
     {
@@ -180,6 +203,7 @@ internal sealed class Tournaments(
             }
         }
 
+        agenda.NoLaterThan(keptEvery, new KeepGuildStands(tournament.Id));
         return fields.Enter(FixtureOf(tournament, duel), uid);
     }
 
@@ -228,7 +252,7 @@ internal sealed class Tournaments(
         var (left, right) = (tournament.Of(duel.Left)!, tournament.Of(duel.Right)!);
         return new(
             (int)tournament.Id, duel.BattleNo, duel.RivalId, tournament.Opening + Tournament.StartOf(duel.BattleNo), tournament.Opening + Tournament.EndOf(duel.BattleNo),
-            [SideOf(left, right), SideOf(right, left)]);
+            [SideOf(left, right), SideOf(right, left)], duel.Stand);
     }
 
     private static int FieldsFor(Contender guild) =>
@@ -282,7 +306,8 @@ internal sealed class Tournaments(
         {
             var battle = FixtureOf(tournament, duel);
             var isWatched = battle.Sides.Any(static side => Array.Exists(side.Places, static place => place.Uid >= Players.UidBase));
-            duel.Sides = forecast.Decide(battle, Fields?.Close(battle), isWatched);
+            duel.Sides = forecast.Decide(battle, Fields?.Close(battle) ?? duel.Stand?.Score, isWatched);
+            duel.Stand = null;
         }
 
         foreach (var fighter in tournament.Guilds.SelectMany(static guild => guild.Fighters).Where(static fighter => fighter.Uid >= Players.UidBase))

@@ -219,15 +219,31 @@ public sealed class GuildFieldTests : FieldTest
         await PassAsync(20.Minutes());
         var first = await ann.JoinBattleAsync();
         await WatchAsync(30);
-        ann.Dispose();
-        await RestartAsync();
+        var fought = await LeaveForRestartAsync(ann, GuildBattleFieldType.Ace);
 
         var second = await ann.JoinBattleAsync();
         Assert.NotEqual(first.Field.BattleFieldId, second.Field.BattleFieldId);
+        Assert.All([second.MyGuildResponse, second.EnemyGuildResponse], guild => Assert.InRange(guild.GpByField[GuildBattleFieldType.Ace], fought[guild.GuildId], fought[guild.GuildId] * 2));
         Assert.Equal((GuildBattleFieldState.Battle, 1), (second.Field.State, second.Field.BattleNo));
         Assert.InRange(second.Field.RamainTimeLimitMilliseconds, 140_000, 150_000);
         await UntilAsync(() => ann.States is [.., GuildBattleFieldState.Finished]);
         Assert.Equal((1, 1), ((await ResultOf(ann)).BattleGuild.TournamentBattleNo, await CountEntryGiftsAsync(ann)));
+    }
+
+    [Fact]
+    public async Task What_was_fought_counts_when_the_server_ends_before_the_battle()
+    {
+        var ann = await EnterGuildAsync(comrades: 6);
+        await PassAsync(20.Minutes());
+        var joined = await ann.JoinBattleAsync();
+        SeatOf(ann, static seat => Fell([.. seat.Player.Opponents]));
+        await WatchAsync(30);
+        var fought = await LeaveForRestartAsync(ann, joined.Field.FieldType);
+        await PassAsync(10.Minutes());
+
+        var duel = await TurnOf(ann.Game, _ => Get<Tournaments>().All(joined.MyGuildResponse.GuildId).First().DuelsOf(joined.MyGuildResponse.GuildId).First());
+        Assert.All(fought, guild => Assert.InRange(duel.SideOf(guild.Key).FieldGp[(int)joined.Field.FieldType - 1], guild.Value, guild.Value + 1));
+        Assert.All(duel.Sides, static side => Assert.All(side.FieldGp[..2], static points => Assert.True(points > 0)));
     }
 
     [Fact]
@@ -300,6 +316,16 @@ public sealed class GuildFieldTests : FieldTest
 
     private Task<int> CountEntryGiftsAsync(FieldClient client) =>
         TurnOf(client.Game, static player => player.GiftBox.Gifts.Count(static gift => gift.Message == "公會戰的參加報酬"));
+
+    /// <summary>The server starts again a moment after the last blow that it has kept. Gives the guilds' points on a field.</summary>
+    private async Task<Dictionary<long, long>> LeaveForRestartAsync(FieldClient client, GuildBattleFieldType field)
+    {
+        Get<BattleFields>().Find<GuildFight>(client.FieldId)!.Close();
+        await WatchAsync(6);
+        client.Dispose();
+        await RestartAsync();
+        return client.Frames[^1].SituationsByGuildId.ToDictionary(static guild => guild.Key, guild => guild.Value.GpByField[field]);
+    }
 
     private static bool Fell(Member[] members)
     {

@@ -515,6 +515,8 @@ public sealed class GuildBattleTests : ServerTest
 
         public GuildScore? ScoreOf(GuildFixture battle) => Score(battle);
 
+        public GuildStand? StandOf(GuildFixture battle) => null;
+
         public GuildScore? Close(GuildFixture battle)
         {
             Closed.Add(battle);
