@@ -21,6 +21,9 @@ public sealed class MessageLayer(Action startOver)
     /// <summary>The one that is shown and those that wait.</summary>
     private readonly List<Message> messages = [];
 
+    /// <summary>Nothing that is still to be read outlives the run of the game.</summary>
+    private readonly SerialDisposable showing = new SerialDisposable().AddTo(TalmetSceneBase.ApplicationDisposables);
+
     private bool isShowing;
     private bool startsOver;
 
@@ -50,7 +53,7 @@ public sealed class MessageLayer(Action startOver)
         if (!isShowing)
         {
             isShowing = true;
-            Observable.FromRoutine(ShowAll).Ensure(GiveWay).Subscribe(static _ => { }, error =>
+            showing.Disposable = Observable.FromRoutine(ShowAll).Ensure(GiveWay).Subscribe(static _ => { }, error =>
             {
                 Logger.Exception(error);
                 messages.Clear();
@@ -79,20 +82,12 @@ public sealed class MessageLayer(Action startOver)
         {
             SolvaneSceneBase.ExpectMessage(true);
             var message = messages[0];
-            if (!boxes.TryGetValue(message.Args.SceneName, out var shown) || !shown.IsAlive)
+            if (!boxes.TryGetValue(message.Args.SceneName, out var known) || !known.IsAlive)
             {
-                var load = SceneManager.LoadAsync(message.Args.SceneName);
-                if (!load.IsOver)
-                {
-                    yield return load;
-                }
-
-                shown = load.Scene?.Roots[0].GetComponentInChildren<OkCancelPopUpScene>(true) ?? throw load.Error!;
-                boxes[shown.SceneName = message.Args.SceneName] = shown;
-                shown.Hide();
-                yield return shown.OnCompletedLoadLevel().ToWait();
+                yield return Observable.FromRoutine(() => Load(message.Args.SceneName)).ToWait();
             }
 
+            var shown = boxes[message.Args.SceneName];
             yield return shown.ComeAsync(message.Args).ToWait();
             box.Value = shown;
             SolvaneSceneBase.ExpectMessage(false);
@@ -128,6 +123,21 @@ public sealed class MessageLayer(Action startOver)
             startsOver = false;
             startOver();
         }
+    }
+
+    /// <summary>A routine that begins with the load goes on in the frame in which the box is there, so that nobody sees it empty.</summary>
+    private IEnumerator Load(string sceneName)
+    {
+        var load = SceneManager.LoadAsync(sceneName);
+        if (!load.IsOver)
+        {
+            yield return load;
+        }
+
+        var loaded = load.Scene?.Roots[0].GetComponentInChildren<OkCancelPopUpScene>(true) ?? throw load.Error!;
+        boxes[loaded.SceneName = sceneName] = loaded;
+        loaded.Hide();
+        yield return loaded.OnCompletedLoadLevel().ToWait();
     }
 
     /// <summary>The screen is free again, and popups that have stepped back come forward.</summary>

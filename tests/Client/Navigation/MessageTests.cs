@@ -4,6 +4,7 @@ using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.UI;
+using Talmet.Quorin.Components.UI.Controls;
 using Talmet.Quorin.Scene;
 
 namespace Client.Tests.Navigation;
@@ -81,6 +82,21 @@ public sealed class MessageTests : GameSceneTest
         Message.OkButton.OnClick.Invoke();
         Play(1);
         Assert.True(SolvaneSceneBase.IsUserInputEnabled);
+    }
+
+    [Fact]
+    public void No_box_is_seen_before_its_message_is_in_it()
+    {
+        Begin();
+        Refuse();
+        Service.NavigateWithWaitResultAsync<bool>(new OkCancelPopUpRedSceneArgs { Title = "燈會", Body = "要熄燈嗎？", OkButtonText = "熄" }, keepCurrentScene: true).Subscribe();
+        Play(1);
+        Message.OkButton.OnClick.Invoke();
+        StepUntil(static () =>
+        {
+            Assert.All(SceneManager.FindAll<OkCancelPopUpScene>().SelectMany(static box => box.GetComponentsInChildren<TextElement>()), static text => Assert.NotEmpty(text.Text));
+            return Service.Messages.Box.Value is OkCancelPopUpRedScene;
+        });
     }
 
     [Fact]
