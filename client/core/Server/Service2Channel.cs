@@ -30,6 +30,9 @@ public static class Service2Channel
     public static IObservable<Unit> WaitConnectComplete() =>
         Connection.IsStopped ? Connection.WaitNextConnection() : Connection.WaitConnectComplete();
 
+    /// <summary>The same for streams of a player's own. Without a player it ends without a value, and whoever comes begins anew.</summary>
+    public static IObservable<Unit> WaitPlayerConnected() => WaitConnectComplete().Where(static _ => ApplicationContext.Current.AuthInfo is not null);
+
     /// <inheritdoc cref="ServerConnection.GetClient"/>
     /// <param name="handleErrorMessageResponse">Messages by which the server refuses a call are shown instead of failing it.</param>
     public static T GetClient<T>(bool handleErrorMessageResponse = false)

@@ -90,7 +90,7 @@ public sealed partial class GeneralNotification : IDisposable
     {
         var streams = new CompositeDisposable();
         _subscriptions.Disposable = streams;
-        return Service2Channel.WaitConnectComplete().Do(_ =>
+        return Service2Channel.WaitPlayerConnected().Do(_ =>
         {
             var notices = Service2Channel.GetClient<INotificationClient>().NotifyOverallReceived().AsObservable(observeOnMainThread: true)
                 .Subscribe(OnNotified, static error => logger.Warning(error));

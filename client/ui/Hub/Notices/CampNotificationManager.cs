@@ -52,7 +52,7 @@ public sealed class CampNotificationManager : DisposableLogicBase
         observation.Disposable = streams;
         notifications.Clear();
         holds.Value = 0;
-        return Service2Channel.WaitConnectComplete().Do(_ =>
+        return Service2Channel.WaitPlayerConnected().Do(_ =>
         {
             var notices = Service2Channel.GetClient<INotificationClient>().NotifyReceived().AsObservable(observeOnMainThread: true)
                 .Subscribe(OnNotified, static error => logger.Warning(error));
