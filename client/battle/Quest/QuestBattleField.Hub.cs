@@ -112,12 +112,19 @@ public partial class QuestBattleField
             return Observable.Empty<Unit>();
         }
 
-        var wasAnswering = state.Value == QuestBattleFieldState.WaitingForSync && lastSyncType != QuestBattleSyncType.SpecialSkill;
+        var wasAnswering = state.Value == QuestBattleFieldState.WaitingForSync && lastSyncType != QuestBattleSyncType.SpecialSkill && !IsClearOrGameOver.Value;
         return wasAnswering ? ReloadScene() : IsModelInitialized.WhenTrue().SelectMany(_ => Service.ReJoinAsync(BattleFieldId)).SelectMany(OnRejoined);
     }
 
     private IObservable<Unit> OnRejoined(QuestBattleJoinResultResponse reply)
     {
+        if (!reply.IsJoinSuccess && IsClearOrGameOver.Value)
+        {
+            // The server has started anew since the outcome, and has the result.
+            DispatchTransitionAction(() => Leave(isWon ? QuestBattleSyncType.Won : QuestBattleSyncType.Lost, isWon ? null : leaveReason));
+            return Observable.Empty<Unit>();
+        }
+
         if (!reply.IsJoinSuccess)
         {
             ForceLeave(reply.ErrorMessage.Title, reply.ErrorMessage.Message);

@@ -375,6 +375,21 @@ internal sealed class BattleJourneys : Journeys
         WinQuest();
     }
 
+    /// <param name="seconds">From the victory to the server's end. The game shows it first, and then tells the server that it has.</param>
+    [Journey(Traveller.Veteran, 0)]
+    [Journey(Traveller.Veteran, 12)]
+    public void A_battle_that_is_won_leads_to_its_result_though_the_server_starts_anew(int seconds)
+    {
+        StartQuest(PlainEvent, QuestDifficulty.None);
+        var battle = Battle;
+        FightOnAuto();
+        PlayQuestUntil(() => battle.IsClearOrGameOver.Value);
+        Wait(seconds);
+        LoseServer(4);
+        PlayQuestUntil(() => battle.IsDisposed);
+        ReadResult();
+    }
+
     [Journey]
     public void A_launch_leads_back_into_the_battle()
     {
