@@ -138,7 +138,7 @@ public sealed partial class ChatContext : DisposableLogicBase
         OnUpdateUnreadCount.OnNext(Unit.Default);
     }
 
-    /// <summary>The guild's own screens hear of it too, as long as the player is still in the guild that they show.</summary>
+    /// <summary>The guild's own screens hear of it too. What they show of a guild that the player has lost stays as it was.</summary>
     public IObservable<Unit> RefreshGuildStatus()
     {
         var model = GuildModel.CreateForUseOtherPage();
@@ -147,11 +147,13 @@ public sealed partial class ChatContext : DisposableLogicBase
             var guild = model.GuildStatus.Value;
             MyGuild.UpdateGuildStatus(guild?.Response.Value ?? new() { IsIndependent = true });
             MyUnion.Value = guild is null ? null : model.Union.Value;
+            var shown = GuildModel.Instance().GuildStatus.Value;
             if (guild is null)
             {
                 RemoveRoom(ChatRoomType.Guild);
+                shown?.IsIndependent.Value = true;
             }
-            else if (GuildModel.Instance().GuildStatus.Value is { } shown && shown.GuildId.Value == guild.GuildId.Value)
+            else if (shown?.GuildId.Value == guild.GuildId.Value)
             {
                 shown.UpdateGuildStatus(guild.Response.Value);
             }
@@ -241,7 +243,7 @@ public sealed partial class ChatContext : DisposableLogicBase
         room is { IsListed: true, IsPassing: false } && !(SystemSettings.TalkFriendOnlyEnable && room.IsNotFriendChat);
 
     /// <summary>Opening the chat fills a frame of its own the first time, so it never shares that of whoever asks for it.</summary>
-    private void Connect(bool isForceRefresh) => connection.Disposable = Service2Channel.WaitConnectComplete()
+    private void Connect(bool isForceRefresh) => connection.Disposable = Service2Channel.WaitPlayerConnected()
         .DelayFrames(1)
         .SelectMany(_ => Observable.Defer(() => Refresh(isForceRefresh)).Catch(static (Exception error) =>
         {

@@ -480,6 +480,20 @@ internal sealed class ChatJourneys : Journeys
     }
 
     [Journey]
+    public void Whoever_loses_a_friend_in_the_middle_of_a_talk_can_ask_why()
+    {
+        Open(new TalkRoomSceneArgs { RoomId = ChatContext.GetPeerRoomId(9008) });
+        Reach("TalkRoom");
+        Await(Server.TakeTurnAsync(9008, player => Server.Get<Friends>().BreakUp(player, Uid)));
+        Read("要怎麼回應對方呢");
+        Say("怎麼了？");
+        Look();
+        Assert.False(Chat.Members.IsFriend(9008));
+        Escape();
+        Reach("HomeMain");
+    }
+
+    [Journey]
     public void Whoever_has_been_blocked_is_told_that_nothing_gets_through()
     {
         var other = Meet();

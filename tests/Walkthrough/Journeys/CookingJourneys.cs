@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Cooking.Scenes;
 using Solvane.Quorin.Areas.Home.Presenters;
 using Solvane.Quorin.Areas.News.Scripts;
@@ -228,6 +229,23 @@ internal sealed class CookingJourneys : Journeys
         Escape();
         Reach("CookingTop");
         Until(static () => Shows("半山茶友會"));
+    }
+
+    [Journey]
+    public void A_cook_whose_guild_breaks_up_is_told_and_waits_for_no_battle()
+    {
+        JoinGuild(TeaGuild);
+        KnowTheRules();
+        Tap(The<HomeSimpleBannerPresenter>());
+        Reach("CookingTop");
+        Tap("potTap");
+        Tap("meat");
+        OnServer(player => Server.Get<Guilds>().BreakUp(Server.Get<Guilds>().Own(player)));
+        Read("公會資料更新了");
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Reach("HomeMain");
+        Until(static () => !The<FooterGuildButtonPresenter>().GuildBattleOneMoreTimePanel.SceneObject.ActiveInHierarchy);
     }
 
     [Journey]
