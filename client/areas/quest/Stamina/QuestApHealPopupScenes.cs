@@ -100,5 +100,5 @@ public sealed class QuestApHealResultPopupScene : ArgumentPopupSceneBase<QuestAp
     protected override void InitializeCore() => RegisterAsDefaultCancelButton(OkButton);
 
     protected override void Fill(QuestApHealResultPopupSceneArgs args) =>
-        ApText.Text = Term.Quest.ApText.GetTermFormat(QuestApPopup.Ap, QuestApPopup.MaxAp, SolvaneColor.UIFontColor.Viridian.ConvertColorCode()[1..]);
+        ApText.Text = Term.Quest.ApText.GetTermFormat(QuestApPopup.Ap, QuestApPopup.MaxAp, SolvaneColor.UIFontColor.Warning.ConvertColorCode()[1..]);
 }
