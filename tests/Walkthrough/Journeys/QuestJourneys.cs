@@ -318,6 +318,13 @@ internal sealed class QuestJourneys : Journeys
 
         Open(new QuestRecommendedMatchingSceneArgs(101, 10101, QuestDifficulty.Normal));
         See("QuestRecommendedMatching");
+        Tap("changeDeck");
+        Reach("DeckSelect");
+        Tap("healer");
+        Wait(1);
+        Tap("select");
+        Reach("QuestRecommendedMatching");
+        Assert.Equal(RoleType.Healer, User.DeckManager.CurrentDeck.Value.RoleType);
     }
 
     [Journey]

@@ -46,12 +46,14 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
 
     protected ReactiveCollection<QuestRoom> Rooms { get; } = [];
 
-    private static PlayerDeck Deck => ApplicationContext.Current.User.DeckManager.CurrentDeck.Value;
+    protected static PlayerDeck Deck => ApplicationContext.Current.User.DeckManager.CurrentDeck.Value;
 
     /// <summary>Who comes out of a battle has nowhere to return to.</summary>
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Navigation.SceneStack.Count > 0 ? base.GlobalBack(backType) : QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.None);
 
     protected abstract IObservable<LobbyRoomResponse[]> FetchRoomsAsync(RoleType role);
+
+    protected abstract IObservable<Unit> ChangeDeckAsync();
 
     /// <summary>A player who comes back may have taken another role, and battles end.</summary>
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => RefreshAsync();
@@ -62,8 +64,7 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
         Rooms.SubscribeToEmptyNotice(NoAvailableQuestElement).AddTo(LifetimeDisposables);
         BindClick(RefreshButton, RefreshAsync);
         BindClick(LobbyCreatingButton, CreateLobbyAsync);
-        BindClick(DeckChangeButton, static () =>
-            Navigation.NavigateAsync(new LobbyRoleSelectionSceneArgs(DeckTabType.Character, (Deck.RoleType, Deck.DeckId), [], static _ => Observable.ReturnUnit())));
+        BindClick(DeckChangeButton, ChangeDeckAsync);
     }
 
     private IObservable<Unit> RefreshAsync() => FetchRoomsAsync(Deck.RoleType).SelectMany(rooms => displayCache.FetchAsync(rooms, isRefreshPlayers: false).Do(_ =>
@@ -90,6 +91,9 @@ public sealed class QuestFriendJoiningScene() : QuestRoomListSceneBase(QuestStar
         (GuildModel.Instance().GuildStatus.Value is null ? GuildModel.Instance().Initialize(withUnion: false) : Observable.ReturnUnit())
         .SelectMany(_ => new SolvaneClient().Quest.GetFriendMatchingAsync(role, ""));
 
+    protected override IObservable<Unit> ChangeDeckAsync() =>
+        Navigation.NavigateAsync(new LobbyRoleSelectionSceneArgs(DeckTabType.Character, (Deck.RoleType, Deck.DeckId), [], static _ => Observable.ReturnUnit()));
+
     protected override void InitializeCore()
     {
         base.InitializeCore();
@@ -107,4 +111,7 @@ public sealed class QuestFriendJoiningScene() : QuestRoomListSceneBase(QuestStar
 public sealed class QuestRecommendedMatchingScene() : QuestRoomListSceneBase(QuestStartType.FromRandomMatching)
 {
     protected override IObservable<LobbyRoomResponse[]> FetchRoomsAsync(RoleType role) => new SolvaneClient().Quest.GetRecommendedMatchingAsync(role);
+
+    protected override IObservable<Unit> ChangeDeckAsync() =>
+        Navigation.NavigateWithWaitResultAsync<object?>(new DeckSelectSceneArgs(Deck.RoleType, (Deck.RoleType, Deck.DeckId)), keepCurrentScene: false).ToUnit();
 }
