@@ -20,7 +20,7 @@ public sealed class TutorialMission(MissionScene scene)
     private IObservable<Unit> CreateStep(int number) => Observable.TimerFrames(2).SelectMany(_ =>
     {
         var row = scene.NormalMissionCollectionPresenter.MissionRows.FirstOrDefault(static row => row.IsActiveAndEnabled && row.Model.CanGetReward);
-        TutorialMessageBoxSceneArgs? words = number == 0 ? new("任務", "按「領取」，\n就能拿到任務的報酬。", VerticalAlignment.Bottom) : null;
+        TutorialMessageBoxSceneArgs? words = number == 0 ? new("任務", "透過領取按鈕\n領取任務通關報酬", VerticalAlignment.Bottom) : null;
         return row is null ? Observable.ReturnUnit() : Run(lesson.AskFor(() => row.GetRewardButton, words), Do(SolvaneSceneBase.EnableUserInput), scene.TakeRewardAsync(row.Model));
     });
 }

@@ -586,11 +586,11 @@ internal sealed class LobbyJourneys : Journeys
     {
         ApplicationContext.Current.Tutorial!.MultiPlayTutorialStatus = MultiPlayTutorialStatus.None;
         Open(new LobbySelectionSceneArgs(quest.Id, quest.Difficulty, isApFree: false, isFromEventQuestList: true));
-        Learn(["正在等隊友的玩家"], "想自己找人");
+        Learn(["目前顯示的是"], "要自己招募");
         Tap("create");
-        Learn(["先設定房間", "替房間取名字", "只想找朋友"], "這次只是試試看");
+        Learn(["進行建立房間設定", "在此決定房間名字", "只想召集好友"], "本次只是測試");
         Tap("ok");
-        Learn(["房間建好了", "沒有設密碼", "也可以到聊天室", "限制職責", "房間裡有成員專用", "房間一解散", "正在等隊友的玩家", "在這裡可以更換任務", "成員到齊"], "這次只是練習");
+        Learn(["房間建置完成", "沒有設定密碼", "可以在聊天室", "職責限制", "房間成員專用", "房間解散時", "目前顯示的是", "任務可於此處", "湊齊成員"], "本次只是說明");
         Assert.Single(Room!.Seats);
 
         void Learn(string[] told, string asked)

@@ -168,8 +168,8 @@ internal sealed class TutorialJourneys : Journeys
         FollowUntil(() => Progress.MainTutorialStatus > step);
     }
 
-    [Journey(Traveller.Stranger, CharacterGrow, "一起打贏任務")]
-    [Journey(Traveller.Stranger, CharacterDeckEdit, "新夥伴就能上場了")]
+    [Journey(Traveller.Stranger, CharacterGrow, "透過通關任務")]
+    [Journey(Traveller.Stranger, CharacterDeckEdit, "在戰鬥中使用了")]
     public void Who_quits_at_the_last_words_of_a_lesson_goes_on_with_the_next(MainTutorialStatus step, string lastWords)
     {
         Arrive(step, null);
@@ -227,7 +227,7 @@ internal sealed class TutorialJourneys : Journeys
     public void A_lesson_goes_on_after_its_next_screen_could_not_be_opened(MainTutorialStatus step, Mishap mishap)
     {
         ExpectError("gRPC Unavailable");
-        var (words, call) = step == Mission ? ("來領取任務的報酬吧", "GetCurrentMissions") : ("把剛強化好的夥伴", "GetAllData");
+        var (words, call) = step == Mission ? ("領取達成任務的報酬", "GetCurrentMissions") : ("剛剛獲得已強化的夥伴", "GetAllData");
         Arrive(step, null);
         FollowUntil(() => Shows(words));
         Mishaps.Next[call] = mishap;
@@ -352,7 +352,7 @@ internal sealed class TutorialJourneys : Journeys
         Watch("dropped", 1);
         Mishaps.Next["BeginCharacterHelp"] = Mishap.Refused;
         Drag(MiddleOf(pet), MiddleOf(forest));
-        Read("餵牠一份吧");
+        Read("餵些東西給牠吧");
         FollowUntil(static () => Eyes.Scene?.SceneName == "OkCancelPopUp");
         Agree();
         Reach("MyTownTop");

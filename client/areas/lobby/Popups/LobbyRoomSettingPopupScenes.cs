@@ -99,7 +99,7 @@ public sealed class LobbyCreatingPopupScene : LobbyRoomNameAndPasswordPopupBase<
                 .GiveAsync(
                     TutorialNavigator,
                     () => MultiPlayLesson.LeaveAsync(Args.Quest),
-                    ["先設定房間。", "在這裡替房間取名字。", "只想找朋友的時候，\n就設一組密碼。", "這次只是試試看，\n直接建立房間吧。"])
+                    ["進行建立房間設定", "可以在此決定房間名字", "只想召集好友時，\n建立房間時要設定密碼喔", "本次只是測試，\n不變更設定來建立房間吧"])
                 .SelectMany(_ => OkAsync())
                 .Subscribe()
                 .AddTo(LifetimeDisposables);

@@ -87,7 +87,7 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
         if (LobbyLesson.IsDue && model.Quest.Value is { } quest)
         {
             lesson.Disposable = model.IsConnecting.FirstAsync(static isConnecting => !isConnecting)
-                .SelectMany(_ => LobbyLesson.GiveAsync(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(quest), ["這裡是\n正在等隊友的玩家。", "想自己找人的時候，\n就建立房間吧。"], low: [1]))
+                .SelectMany(_ => LobbyLesson.GiveAsync(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(quest), ["目前顯示的是\n正在招募這項任務的玩家", "要自己招募的時候，\n就建立房間吧"], low: [1]))
                 .SelectMany(_ => model.CreateLobbyAsync(isTutorial: true))
                 .Subscribe();
         }

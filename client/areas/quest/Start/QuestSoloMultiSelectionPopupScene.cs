@@ -16,7 +16,7 @@ public sealed class QuestSoloMultiSelectionPopupSceneArgs() : PopupSceneArgsBase
 /// <summary>Asks whether to set out alone or to gather others in a room first. The first time, it explains the rooms.</summary>
 public sealed class QuestSoloMultiSelectionPopupScene : SolvanePopupSceneBase
 {
-    private static readonly string[] explanations = ["多人模式\n開放了！", "出發之前，\n先找齊最多4位玩家，\n再一起開始任務。", "有些任務不能用多人模式。\n"];
+    private static readonly string[] explanations = ["多人模式任務\n開放", "和亂入有所不同，在任務開始前\n聚集最多4個人\n就能開始進行任務", "視任務而定，\n部分任務無法多人模式\n"];
 
     private readonly SerialDisposable lesson = new();
 
@@ -58,7 +58,7 @@ public sealed class QuestSoloMultiSelectionPopupScene : SolvanePopupSceneBase
     {
         TutorialNavigator.SetSkipSettings(MultiPlayLesson.SkipSettings(TutorialNavigator, static () => CloseAsync(QuestSoloMultiSelectionResult.Cancel)));
         return explanations.Select((body, step) => Observable.Defer(() => TutorialNavigator.StepWithMessageAsync(step, Say(body)))).Concat().TakeLast(1)
-            .SelectMany(_ => TutorialNavigator.StepWithActionAsync(explanations.Length, Say("按「從房間前往」，\n看看多人模式怎麼玩吧！")))
+            .SelectMany(_ => TutorialNavigator.StepWithActionAsync(explanations.Length, Say("按下「從房間前往」\n觀看多人模式的玩法吧")))
             .Do(static _ => CloseAsync(QuestSoloMultiSelectionResult.Multi).Subscribe());
     }
 }

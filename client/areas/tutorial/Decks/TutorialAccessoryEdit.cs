@@ -29,7 +29,7 @@ public sealed class TutorialAccessoryEdit(TutorialDeckEdit edit)
         yield return
         [
             edit.ShowDeck(needBackReccomend ? TutorialDeckEdit.OwnDeckId : edit.SelectedDeck.Value.DeckId),
-            lesson.AskFor(() => edit.DeckPresenter.EditTabPresenter.GetButton(DeckTabType.Accessory), Say("點一下「飾品」吧。", VerticalAlignment.Bottom)),
+            lesson.AskFor(() => edit.DeckPresenter.EditTabPresenter.GetButton(DeckTabType.Accessory), Say("顯示畫面切換為飾品", VerticalAlignment.Bottom)),
             Do(() => edit.TabType.Value = DeckTabType.Accessory),
             lesson.Tell(Say(Term.Accessory.TutorialAccessoryEditBody2.GetTerm())),
             Observable.Defer(() => lesson.AskForTile(() => Slot, Say(Term.Accessory.TutorialAccessoryEditBody3.GetTermFormat(Slot.Model.Value.SlotName)))),

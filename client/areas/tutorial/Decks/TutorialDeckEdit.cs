@@ -38,36 +38,36 @@ public sealed class TutorialDeckEdit(ScreenLesson lesson, DeckPresenter deckPres
         yield return
         [
             ShowDeck(RecommendedDeckId),
-            lesson.Tell(Say("換隊伍", "一開始用的是推薦隊伍。")),
+            lesson.Tell(Say("隊伍的切換", "初期設定是系統推薦的隊伍")),
             lesson.Tell(
-                Say("換隊伍", "推薦隊伍會自動編好，\n不能自己更換。", VerticalAlignment.Top),
+                Say("隊伍的切換", "推薦隊伍會\n自動編隊，\n無法自行編隊", VerticalAlignment.Top),
                 deckPresenter.GetRecommendInfoUIElement,
                 () => deckPresenter.DeckCharacterTabPresenter!.GetRecommendAttentionUIElement()),
-            lesson.AskFor(RoleTab, Say("換隊伍", "先換一支隊伍看看吧。")),
+            lesson.AskFor(RoleTab, Say("隊伍的切換", "首先試著切換隊伍吧")),
             GoTo(static () => new TutorialDeckSelectSceneArgs(TutorialDeckSelect.FirstDeckSelect)),
         ];
         yield return
         [
             ShowDeck(OwnDeckId),
-            lesson.AskForTile(Place, Say("加入夥伴", "這支隊伍可以自己安排。\n把夥伴放上去吧！", VerticalAlignment.Top)),
+            lesson.AskForTile(Place, Say("將夥伴加入隊伍", "隊伍已可編輯，\n將夥伴設置上去吧", VerticalAlignment.Top)),
             GoTo(() => new TutorialDeckCharacterSelectSceneArgs(SelectedDeck.Value)),
         ];
         yield return
         [
             Do(UpdateModel),
             Done(),
-            lesson.Tell(Say("加入夥伴", "這樣一來，\n新夥伴就能上場了。", VerticalAlignment.Top), Place),
-            lesson.Tell(Say("建議", "還不熟悉的時候，\n用推薦隊伍最方便。")),
+            lesson.Tell(Say("將夥伴加入隊伍", "這樣一來，獲得的夥伴\n就可以在戰鬥中使用了", VerticalAlignment.Top), Place),
+            lesson.Tell(Say("建議", "在習慣之前，\n選用自動編隊的推薦隊伍會很方便喔")),
             lesson.PointAt(RoleTab),
-            lesson.AskFor(RoleTab, Say("換職責", "按這裡，\n就能換成別的職責。")),
+            lesson.AskFor(RoleTab, Say("職責變更", "按下職責按鈕，\n就可以變更職責")),
             GoTo(static () => new TutorialDeckSelectSceneArgs(TutorialDeckSelect.RoleChangeExercises)),
         ];
         yield return
         [
             ShowDeck(RecommendedDeckId),
-            lesson.Tell(Say("建議", "熟悉以後，\n就自己編隊看看吧。")),
+            lesson.Tell(Say("建議", "習慣之後，\n就試著自己編隊看看吧")),
             SumUp(TutorialSummaryPopupType.CharacterDeckEdit),
-            lesson.AskFor(static () => Footer.CardJobButton, Say("職業盤", "接著來讓職業變強吧！")),
+            lesson.AskFor(static () => Footer.CardJobButton, Say("職業盤", "接著來強化職業吧")),
             Advance(),
         ];
     }

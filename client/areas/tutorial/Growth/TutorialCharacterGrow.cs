@@ -59,27 +59,27 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
     [
         Do(LendMaterials),
         Do(static () => UserTutorialModel.AddMainTutorialStatusHistory(MainTutorialDetailStatus.CharacterGrow)),
-        lesson.AskFor(() => scene.StatusPresenter.StatusTapArea, Say("選擇剛來的夥伴吧。", VerticalAlignment.Bottom)),
+        lesson.AskFor(() => scene.StatusPresenter.StatusTapArea, Say("選擇剛剛獲得的夥伴吧", VerticalAlignment.Bottom)),
         Do(static () => GrowCharacterSelectScene.OpenAsync(CharacterGrowCategory.Normal, null).Subscribe()),
     ];
 
     private IObservable<Unit>[] Grow() =>
     [
         Do(LendMaterials),
-        lesson.Tell(Say("用燈芯和燈油，讓這位夥伴升級吧！", VerticalAlignment.Top), () => scene.UsableElemRoot),
+        lesson.Tell(Say("使用這些燈芯和燈油，\n試著進行強化吧", VerticalAlignment.Top), () => scene.UsableElemRoot),
         Do(() => Array.ForEach([scene.UsableElemList[0], scene.UsableElemList[1]], Glow)),
         lesson.LetUse(
             () => [scene.UsableElemList[0], scene.UsableElemList[1]],
             UseUp(),
-            Say("點一下放一個，按住就一直放。\n把燈芯和燈油全部放進去吧！", VerticalAlignment.Top)),
-        lesson.AskFor(() => scene.GrowExecButton.Button, Say("都放好了，\n按下「強化」吧！")),
+            Say("燈芯和燈油可以透過\n點擊或長按方式投入，\n把所有燈芯和燈油都試著投入進去吧", VerticalAlignment.Top)),
+        lesson.AskFor(() => scene.GrowExecButton.Button, Say("投入結束，\n進行強化吧")),
         Do(() => Model.OnLongTapMaterial.Value = false),
         Done(),
         Observable.Defer(scene.ExecuteGrow),
         Until(() => scene.AnimationState.Value == GrowAnimationState.None),
-        lesson.Tell(Say("一起打贏任務，\n夥伴也會升級。")),
+        lesson.Tell(Say("夥伴還可以透過通關任務\n提升等級")),
         SumUp(TutorialSummaryPopupType.CharacterGrow),
-        lesson.AskFor(static () => Footer.CardJobButton, new("編輯隊伍", "把他編進隊伍，\n就能一起戰鬥了。", VerticalAlignment.Center)),
+        lesson.AskFor(static () => Footer.CardJobButton, new("編輯隊伍", "為了在戰鬥中使用此夥伴，\n請編進隊伍裡吧", VerticalAlignment.Center)),
         Advance(),
     ];
 }

@@ -14,9 +14,9 @@ public static class TutorialJobGrow
     {
         var (lesson, node) = (new ScreenLesson(board).Skippable(), board.Manager.Nodes[TutorialConstants.JobBoardNodeId]);
         lesson.Begin(
-            lesson.Tell(Say("用職業P，\n就能點亮職業盤的格子。")),
-            lesson.Tell(Say("每點亮一格，\n就會學到技能或能力。")),
-            lesson.AskForTile(() => node, Say("來點亮第一格吧！", VerticalAlignment.Top)),
+            lesson.Tell(Say("使用任務中獲得的職業P，\n可填滿職業格")),
+            lesson.Tell(Say("職業格填滿後，\n即可解鎖能力，職業會更加強力")),
+            lesson.AskForTile(() => node, Say("趕快試試填滿職業格吧", VerticalAlignment.Top)),
             Do(() => node.OpenPopup().Subscribe()));
     }
 
@@ -39,7 +39,7 @@ public static class TutorialJobGrow
             Done(),
             Until(() => board.Manager.CanTap.Value),
             SumUp(TutorialSummaryPopupType.JobGrow),
-            lesson.AskFor(static () => Footer.HomeButton, new("職業變強了", "職業變強了！\n最後，回到首頁吧。", VerticalAlignment.Center)),
+            lesson.AskFor(static () => Footer.HomeButton, new("職業強化完畢", "職業強化完成\n最後回到首頁吧", VerticalAlignment.Center)),
             Advance());
     }
 

@@ -42,19 +42,19 @@ public sealed class InitialAssetsDownload : IProgress<int>
 
     private IEnumerator StartDownloadSequenceCore()
     {
-        GaugeTextFormat.Value = "準備中……";
+        GaugeTextFormat.Value = "準備中...";
         yield return FileSystemHelper.CheckFreeSpaceAsync().ToWait();
-        GaugeTextFormat.Value = "獲取初期資料……（1/2）";
+        GaugeTextFormat.Value = "獲取初期資料... (1/2)";
         yield return InitialDataLoader.Current.FetchAsync().ToWait();
-        GaugeTextFormat.Value = "獲取初期資料……（2/2）";
+        GaugeTextFormat.Value = "獲取初期資料... (2/2)";
         yield return new SolvaneClient().Tutorial.GetInitialAssetsDownloadDataAsync().Do(reply => response = reply).ToWait();
-        GaugeTextFormat.Value = "下載準備中……";
+        GaugeTextFormat.Value = "下載準備中...";
         var catalog = ObservableAssetBundle.UpdateBundleManifest(forceUpdate: true).ToWait();
         yield return catalog;
         string[] bundles = [.. response.AdditionalAssetBundles.Prepend("data_spectacle").SelectMany(name => catalog.Result.GetAllDependencies(name).Prepend(name)).Distinct()];
-        (GaugeMax.Value, GaugeTextFormat.Value) = (bundles.Length, "下載中……（{0}/{1}）");
+        (GaugeMax.Value, GaugeTextFormat.Value) = (bundles.Length, "下載中... ({0}/{1})");
         yield return ObservableAssetBundle.UpdateAssetBundles(bundles, this).ToWait();
-        GaugeTextFormat.Value = "音樂準備中……";
+        GaugeTextFormat.Value = "音樂準備中...";
         yield return SolvaneAudioManager.RegisterAssetsYield(CancellationToken.None);
     }
 }
