@@ -88,10 +88,10 @@ public enum ObjectCategory
 {
     None = 0,
 
-    [Term(Term.Shared.CategoryGem, Unit = Term.Shared.CategoryGemUnit), Description("可以用來召喚，或是回復體力。")]
+    [Term(Term.Shared.CategoryGem, Unit = Term.Shared.CategoryGemUnit), Description("可以用來回復體力或是召喚。")]
     Jewel = 101,
 
-    [Term(Term.Shared.CategoryPayGem, Unit = Term.Shared.CategoryGemUnit), Description("可以用來召喚，或是回復體力。")]
+    [Term(Term.Shared.CategoryPayGem, Unit = Term.Shared.CategoryGemUnit), Description("可以用來回復體力或是召喚。")]
     PaidJewel = 90101,
 
     [Term(Term.Shared.CategoryMoney, Unit = Term.Shared.CategoryMoneyUnit), Description("可以在金幣商店購買各種道具\n或是用於市集交易時使用。")]
@@ -100,7 +100,7 @@ public enum ObjectCategory
     [Term(Term.Shared.CategoryMedal, Unit = Term.Shared.CategoryMedalUnit), Description("可以在勳章商店購買各種道具。")]
     RareMedal = 202,
 
-    [Term(Term.Shared.CategoryGachaPoint, Unit = Term.Shared.CategoryGachaPointUnit), Description("好友召喚時使用的點數。")]
+    [Term(Term.Shared.CategoryGachaPoint, Unit = Term.Shared.CategoryGachaPointUnit), Description("可以用來好友召喚的點數。")]
     FriendPoint = 203,
 
     [Term(Term.Shared.CategoryGoisuPoint, Unit = Term.Shared.CategoryGoisuPointUnit), Description("可以在好棒棒商店購買各種道具。")]

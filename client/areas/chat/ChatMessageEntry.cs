@@ -85,7 +85,8 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
     /// <summary>Those who have left a room have no name there.</summary>
     public string UserName => IsBotMessage ? Bot?.Name ?? "" : userName.Length > 0 ? userName : RoomId.RoomType switch
     {
-        ChatRoomType.Guild or ChatRoomType.GuildBattle or ChatRoomType.GuildUnion or ChatRoomType.Group => "已退出的成員",
+        ChatRoomType.Guild or ChatRoomType.GuildBattle or ChatRoomType.GuildUnion => "脫離成員",
+        ChatRoomType.Group => "離開房間成員",
         _ => "",
     };
 
@@ -117,7 +118,7 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
         ChatMessageType.Note => "已發佈記事",
         ChatMessageType.NotFriend => "對方還不是你的好友",
         ChatMessageType.LobbyInvitation when Body is LobbyInvitationMessageBodyResponse invitation =>
-            $"{UserName}\n{FindQuest(invitation.QuestId, invitation.Difficulty) ?? "任務"}正在等隊友",
+            $"{UserName}\n{FindQuest(invitation.QuestId, invitation.Difficulty) ?? "任務"}的參加者已開始招募",
         ChatMessageType.ShareNews => RawText?.Split(',')[0],
         ChatMessageType.LobbyStoryPlaying when RawText?.Split(',') is [var quest, var difficulty, ..] => DescribeStory(quest, difficulty),
         ChatMessageType.FriendBattleInvitation => $"{UserName}邀請你到好友對戰",
@@ -158,8 +159,8 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
         var wanted = $"{difficulty} {quest}".TrimStart();
         var caller = ChatContext.Instance.UserNames.TryGetValue(call.RequestUserId, out var name) ? name : $"{call.RequestUserId}";
         return call.RequestUserId == ApplicationContext.Current.Uid
-            ? $"{wanted}正在等隊友"
-            : $"{caller}正在找人一起打\n{wanted}";
+            ? $"{wanted}的參加者已開始招募"
+            : $"{caller}開始招募\n{wanted}\n的參加者";
     }
 
     private string? DescribeStory(string questText, string difficultyText)

@@ -50,7 +50,7 @@ public sealed class BazaarTopScene : BazaarMenuSceneBase
 
     protected override NaviCharaCampMessageCategory Talk => NaviCharaCampMessageCategory.BazaarTop;
 
-    protected override NaviCharaCampMessage[] MoreTalk => HasRoom ? [NaviCharaCampMessage.CreateAdditionalMessage("有東西可以上架！", 0, 1)] : [];
+    protected override NaviCharaCampMessage[] MoreTalk => HasRoom ? [NaviCharaCampMessage.CreateAdditionalMessage("可上架道具！", 0, 1)] : [];
 
     private static bool HasRoom => Context.OnReleaseItemNum < Context.MaxReleaseNum;
 

@@ -44,7 +44,7 @@ namespace Solvane.Quorin.Areas.Battle.Presenters.Guild
         {
             base.Initialize(field, sceneShared);
             _enemyPartyNameText.Text = field.EnemyParty.GuildName;
-            SegmentText.Text = $"／第{field.JoinResponse.Field.BattleNo}戰";
+            SegmentText.Text = $"/第{field.JoinResponse.Field.BattleNo}戰";
             field.SituationStateForHeader.Where(static state => state != GuildBattleSituationState.None)
                 .Select(state => _situationSprites[(int)state - 1]).SubscribeToImage(_situationImage).AddTo(LifetimeDisposables);
         }

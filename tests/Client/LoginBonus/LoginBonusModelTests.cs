@@ -29,7 +29,7 @@ public sealed class LoginBonusModelTests : LoadedGame
     {
         var info = Build(new() { SpecialLoginBonuses = [Special("中秋"), Special("端午")] });
 
-        Assert.Equal([("中秋", "中秋！\n送你{0}♪"), ("端午", "端午！\n送你{0}♪")], info.AllInfo.Select(page => (page.Title, page.NaviMessageFormat)));
+        Assert.Equal([("中秋", "中秋贈送\n{0}禮物♪"), ("端午", "端午贈送\n{0}禮物♪")], info.AllInfo.Select(page => (page.Title, page.NaviMessageFormat)));
         Assert.All(info.AllInfo, page => Assert.True(page.IsSpecial && !page.IsCollabo()));
         Assert.Empty(Build(new() { SpecialLoginBonuses = [] }).AllInfo);
     }

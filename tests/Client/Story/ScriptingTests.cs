@@ -56,8 +56,8 @@ public sealed class ScriptingTests
     }
 
     [Theory]
-    [InlineData(4, 9, "3/9 (進度 33%)")]
-    [InlineData(1, 0, "0/0 (進度 0%)")]
+    [InlineData(4, 9, "3/9 (33% 進度)")]
+    [InlineData(1, 0, "0/0 (0% 進度)")]
     public void Progress_is_told_as_a_share(int current, int total, string text) =>
         Assert.Equal(text, new ScenarioProgress { Current = { Value = current }, Total = { Value = total } }.FormattedText.Value);
 

@@ -107,7 +107,7 @@ public sealed class CookingGuildNextRewardInfoPresenter : CookingNextRewardPrese
         {
             var me = model.Members.Find(static member => member.Uid == ApplicationContext.Current.Uid);
             GuildIconImage.Sprite = GuildRankIconSpriteSelector.GetIconByRank(me?.GuildRank ?? default);
-            GuildNameText.Text = me?.GuildName ?? "沒有資料";
+            GuildNameText.Text = me?.GuildName ?? "無情報";
             ShowPoints(model.GuildPoint.Value, model.GetNextGuildReward(model.GuildPoint.Value));
         }
         else if ((model.UnionRankMasterResponse ?? model.MyGuild.Union.Value?.CurrentRankMaster) is { } rank)

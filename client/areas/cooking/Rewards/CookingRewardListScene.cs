@@ -41,7 +41,7 @@ public sealed class CookingRewardListScene : CookingTabsSceneBase<CookingRewardL
         GuildInfo.Show(index != 0);
         if (index == 0)
         {
-            NotesText.Text = "※達成時，報酬會送到禮物箱";
+            NotesText.Text = "※報酬會在達成時送至禮物箱";
             rewardList.ReplaceAll(GetItemList(model.UserRewardMasters, model.UserPoint.Value, "食材使用數", useClearIcon: false));
             return;
         }

@@ -85,14 +85,14 @@ public sealed class CookingRewardNoticePopupScene : ArgumentPopupSceneBase<Cooki
     protected override void Fill(CookingRewardNoticePopupSceneArgs args)
     {
         var (own, guild) = (args.IsGuildReward ? null : args.InfoResponse.UserReward, args.IsGuildReward ? args.InfoResponse.GuildReward : null);
-        HeaderTitleText.Text = own is not null ? "獲得報酬！" : guild is not null ? "目標達成！" : "放入食材，獲得報酬！";
+        HeaderTitleText.Text = own is not null ? "獲得報酬！" : guild is not null ? "目標達成!" : "將食材放入鍋中，獲得報酬!";
         ShowReward(own?.Reward ?? guild?.Reward);
         PlayerRewardPresenter.Show(guild is null);
         GuildRewardPanel.Show(guild is not null);
         if (guild is null)
         {
             PlayerRewardPresenter.UpdateInfo(args.Model);
-            RewardItemGetInfoText.Text = "※已送到禮物箱";
+            RewardItemGetInfoText.Text = "※可從禮物箱取得";
         }
         else
         {

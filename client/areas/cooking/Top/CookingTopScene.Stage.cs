@@ -130,8 +130,8 @@ public sealed partial class CookingTopScene
     /// <summary>The last day is counted in hours.</summary>
     private void UpdateEventSpanText()
     {
-        var left = model.RemainEventDays.Value > 1 ? $"剩{model.RemainEventDays.Value}天" : model.RemainEventHours.Value > 0 ? $"剩{model.RemainEventHours.Value}小時" : "不到1小時";
-        EventSpanText.Text = string.Format(DateTimeFormatExtension.FormatCulture, "{0:M/d(ddd) HH:mm}結束，{1}", model.ToDate.Value, left);
+        var left = model.RemainEventDays.Value > 1 ? $"還有{model.RemainEventDays.Value}天" : model.RemainEventHours.Value > 0 ? $"還有{model.RemainEventHours.Value}小時" : "不到1小時";
+        EventSpanText.Text = string.Format(DateTimeFormatExtension.FormatCulture, "距離{0:M/d(ddd) HH:mm}　{1}", model.ToDate.Value, left);
     }
 
     private void UpdateMissionInfo()

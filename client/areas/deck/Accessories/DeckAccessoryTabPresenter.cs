@@ -88,7 +88,7 @@ public sealed class DeckAccessoryTabPresenter : SolvanePresenterBase<DeckEdit>
         RecommendAttention.Show(deck.IsRecommendDeck);
         RecommendHiddenTargetArea.ShowInPlace(!deck.IsRecommendDeck);
         RemoveButton.Interactable = deck.DeckAccessories.Any(static slot => slot.Accessory is not null);
-        SubslotAttentionText.Text = $"※副欄位的效果只有1/{WholeRate / ApplicationContext.Current.User.DeckManager.DeckAccesorySubSlotSpSkillRate}";
+        SubslotAttentionText.Text = $"※副欄位的效果變成1/{WholeRate / ApplicationContext.Current.User.DeckManager.DeckAccesorySubSlotSpSkillRate}";
         SetteingSubSlotUnlockCondition(deck.DeckAccessories);
     }
 

@@ -31,7 +31,7 @@ public abstract class GuildHeadPresenterBase<T> : SolvanePresenterBase<T>
         if (guild is null)
         {
             // The player's own name is the headline then.
-            User.UserName!.Name.Text = "未加入公會";
+            User.UserName!.Name.Text = "未有所屬";
         }
 
         Numbers.Text = guild is null ? $"Lv{user.Level}　{Term.Guild.Power.GetTerm()} {user.Power.TotalPower().AsAmount()}" : GuildTexts.OfNumbers(guild);

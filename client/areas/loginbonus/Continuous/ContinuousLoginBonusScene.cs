@@ -69,8 +69,8 @@ public sealed class ContinuousLoginBonusScene : LoginBonusSceneBase
             Flames[day].ShowInPlace(info.IsUnlocked || day < Flames.Length - info.RemainingDays);
         }
 
-        ContinuousDaysText.Text = $"連續登入<color=#42f448>{info.ContinuousDays}天</color>{(info.IsUnlocked ? "了！" : "！")}";
-        RemainningDaysText.Text = $"再連續<color=yellow>{info.RemainingDays}天</color>{(info.IsUnlocked ? "還有報酬" : "就有報酬")}";
+        ContinuousDaysText.Text = $"<color=#42f448>{info.ContinuousDays}天</color>連續登入{(info.IsUnlocked ? "達成" : "中")}！";
+        RemainningDaysText.Text = $"{(info.IsUnlocked ? "接著是" : "還有")}<color=yellow>{info.RemainingDays}天</color>連續登入";
 
         ItemPresenter = ItemPresenterParent.AddCopy(ItemPresenter.SceneObject, ItemPresenterParent.Transform.ChildCount).GetComponent<LoginBonusItemPresenter>()!;
         ItemPresenter.Initialize((info.IsUnlocked ? LoginBonusRewardState.Today : LoginBonusRewardState.Coming, info.Reward), SceneShared);

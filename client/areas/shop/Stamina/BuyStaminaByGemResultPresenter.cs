@@ -19,7 +19,7 @@ public sealed class BuyStaminaByGemResultPresenter : SolvanePresenterBase<ShopBu
     public override void Initialize(ShopBuyStaminaByGemScene presenterArgument, SceneSharedParameters sceneSharedParamter) =>
         ContinueButton.SubscribeClick(sceneSharedParamter.CanUserInput, Close).AddTo(LifetimeDisposables);
 
-    public void SetText(int num) => ResultText.Text = $"<color=#a20c0c>買到了體力回復藥{num.AsCount()}！</color>\n";
+    public void SetText(int num) => ResultText.Text = $"<color=#a20c0c>體力回復藥成功購買{num}個</color>\n";
 
     /// <summary>The popup asks again when it is opened the next time.</summary>
     internal IObservable<Unit> Close() => NavigationService.Current.NavigateBackAsync(false).ToUnit();

@@ -16,7 +16,7 @@ public sealed class ScenarioProgress
 
     private static string Format(int current, int total, Color? color)
     {
-        var share = $"(進度 {(total == 0 ? 0 : (current - 1f) / total * 100):0}%)";
+        var share = $"({(total == 0 ? 0 : (current - 1f) / total * 100):0}% 進度)";
         return $"{current - 1}/{total} {(color is { } shade ? share.ToEnclosedInColorTag(shade) : share)}";
     }
 }
