@@ -29,6 +29,7 @@ public abstract class AdaptiveCollectionPresenterBase<T, TSceneShared> : Solvane
 
     /// <summary>How far above and below the view items are drawn.</summary>
     [Stored]
+    [LengthOption(Orientation.Vertical, allowNaN: false, allowInfinity: false)]
     public Length ExtendedVisibleAreaSize { get; set; } = Length.RelativeZero;
 
     /// <summary>In force from the next time that the list is switched on.</summary>
