@@ -57,5 +57,5 @@ public sealed class PanelDetailPresenter : RecycledRowPresenter<PanelMissionDeta
         MissionRow.ShowArrivalsAsync(reply.PanelMissionNormalRewards.FirstOrDefault())
             .SelectMany(_ => NavigationService.Current.ShowPopupAsync(new MissionClearPopupSceneArgs(cell.PanelMissionMission)))
             .Do(_ => PanelMissionDetailPanel.ShowInPlace(false))
-            .SelectMany(_ => CelebrateAsync(reply.PanelMissionCompleteRewards.FirstOrDefault())));
+            .SelectMany(_ => CelebrateAsync(reply.PanelMissionCompleteRewards?.FirstOrDefault())));
 }

@@ -18,7 +18,7 @@ public sealed class PanelMissionDetail(int panelMissionId, PanelMissionDetailRes
     /// <summary>Opens the reward. The last cell brings that of the whole board with it.</summary>
     public IObservable<PanelMissionOpenResultResponse> GetRewardAsync() => new SolvaneClient().PanelMission.OpenPanelMissionRewardAsync(panelMissionId, Number).Do(static reply =>
     {
-        foreach (var item in reply.PanelMissionNormalRewards.Concat(reply.PanelMissionCompleteRewards))
+        foreach (var item in reply.PanelMissionNormalRewards.Concat(reply.PanelMissionCompleteRewards ?? []))
         {
             ApplicationContext.Current.User.ReplaceUserData(item);
         }

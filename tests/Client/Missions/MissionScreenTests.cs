@@ -3,9 +3,13 @@ using Client.Tests.Navigation;
 using Solvane.Quorin.Areas.Mission.Presenters;
 using Solvane.Quorin.Areas.Mission.Scenes;
 using Solvane.Quorin.Areas.Mission.Scripts;
+using Solvane.Quorin.Areas.PanelMission.Presenters;
+using Solvane.Quorin.Areas.PanelMission.Scenes;
 using Solvane.Quorin.Core;
 using Solvane.Share.Enums;
+using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Mission;
+using Solvane.Share.Responses.PanelMission;
 using Solvane.Share.Responses.SolvaneObject;
 using Talmet.Quorin.Components.UI;
 
@@ -92,6 +96,37 @@ public sealed class MissionScreenTests : HubSceneTest
         }
 
         Assert.Single(Server.Calls, "OpenNormalMissionReward");
+    }
+
+    [Fact]
+    public void A_cell_of_the_board_pays_though_the_server_leaves_out_the_prize_for_all()
+    {
+        var picture = new QuorinAssetSourceResponse { AssetBundleName = "Icons", AssetPath = "Gil" };
+        var reward = new SolvaneObjectResponse { ObjectCategory = ObjectCategory.Gil, Num = 5, Icon = picture };
+        Server.Answer("GetCurrentPanelMission", new PanelMissionResponse
+        {
+            HeaderBanner = picture,
+            Base = picture,
+            PanelMissionDetails =
+            [
+                .. Enumerable.Range(1, 9).Select(number => new PanelMissionDetailResponse
+                {
+                    Number = number, Status = MissionStatus.Achieved, MissionDesc = "完成任務", MissionReward = reward, PanelDetailImage = picture,
+                }),
+            ],
+        });
+        Server.Answer("OpenPanelMissionReward", new PanelMissionOpenResultResponse { PanelMissionNormalRewards = [new() { OpenedObjects = [reward] }] });
+        Begin("Elsewhere");
+        Finish(Service.NavigateAsync(new PanelMissionSceneArgs()));
+        var cell = ((PanelMissionScene)Service.CurrentScene.Value!).Cells.GetComponentsInChildren<PanelDetailPresenter>()[0];
+
+        cell.GetRewardButton.OnClick.Invoke();
+        Play(1);
+        Assert.Equal("MissionClearPopup", Service.CurrentScene.Value!.SceneName);
+        Finish(Service.NavigateBackAsync());
+        Play(1);
+        Assert.Equal("PanelMission", Service.CurrentScene.Value!.SceneName);
+        Assert.NotEqual(Visibility.Visible, cell.PanelMissionDetailPanel.Visibility.Value);
     }
 
     private static (Sprite? Picture, Visibility Way) Read()
