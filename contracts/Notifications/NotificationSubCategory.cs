@@ -20,6 +20,7 @@ public enum NotificationCategory
     Talk = 1,
     Battle = 4,
     Friend = 5,
+    Present = 6,
     Guild = 7,
 }
 

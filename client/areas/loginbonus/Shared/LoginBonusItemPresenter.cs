@@ -20,7 +20,7 @@ public static class LoginBonusRewardState
 /// <summary>One of the rewards of a bonus, which is stamped when the player has it.</summary>
 public class LoginBonusItemPresenter : SolvanePresenterBase<(int State, ISolvaneObject Reward)>
 {
-    /// <summary>From here on counts are set smaller, and without the sign that there may be more.</summary>
+    /// <summary>From here on counts are set smaller.</summary>
     private const int ManyNum = 1000;
 
     private const string StampEvent = "Stamp";

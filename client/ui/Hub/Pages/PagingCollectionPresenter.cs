@@ -1,3 +1,4 @@
+using Talmet.Quorin.Components.Imprex;
 using Talmet.Quorin.Components.UI.Controls.Primitives;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
@@ -175,6 +176,7 @@ public abstract class PagingCollectionPresenter<T, TSceneShared> : SolvaneCollec
 public abstract class PagingCollectionPresenter<T> : PagingCollectionPresenter<T, SceneSharedParameters>;
 
 /// <summary>A cell that is as large as another element.</summary>
+[ExcludeFromStyle]
 public sealed class PagingCollectionItemContainer : ContentControl
 {
     private readonly SerialDisposable sizes = new();
