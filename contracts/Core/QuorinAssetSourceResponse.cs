@@ -15,4 +15,12 @@ public class QuorinAssetSourceResponse
     /// <summary>Path of the asset in the project's asset tree.</summary>
     [Key(2)]
     public string _assetPath { get; set; } = null!;
+
+    /// <inheritdoc cref="_assetPath"/>
+    [IgnoreMember]
+    public string AssetPath
+    {
+        get => _assetPath;
+        set => _assetPath = value;
+    }
 }

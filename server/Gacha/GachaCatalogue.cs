@@ -15,7 +15,7 @@ internal sealed class GachaCatalogue(GachaTables tables, GameTables game, Calend
 
     public static GachaPlace[] Tabs { get; } = [.. Enum.GetValues<GachaPlace>().Where(static place => place != GachaPlace.None)];
 
-    public static QuorinAssetSourceResponse Asset(string bundle, string name) => new() { AssetBundleName = bundle, AssetName = name, _assetPath = $"{bundle}/{name}" };
+    public static QuorinAssetSourceResponse Asset(string bundle, string name) => new() { AssetBundleName = bundle, AssetName = name, AssetPath = $"{bundle}/{name}" };
 
     public static GachaLotteryOmakeResponse RecordOf(GachaLotteryRow prize) => new()
     {

@@ -35,7 +35,7 @@ internal sealed class Concierge(
 
     public SelfIntroductionResponse GetSelfIntroductionMasterAsync(SelfIntroductionCharacter character) => new(
         character,
-        new() { AssetBundleName = "concierge_introduction", AssetName = "Introduction", _assetPath = "concierge_introduction/Introduction" },
+        new() { AssetBundleName = "concierge_introduction", AssetName = "Introduction", AssetPath = "concierge_introduction/Introduction" },
         [.. tables.IntroductionLine.Select(static line => new SkeltonAttachmentResponse[] { new("eye_emotion", line.Eyes), new("mouth_emotion", line.Mouth) })],
         [.. tables.IntroductionLine.Select(static line => line.Voice)]);
 

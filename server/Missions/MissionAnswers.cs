@@ -8,7 +8,7 @@ internal sealed class MissionAnswers(Session session, NormalMissions normal, Lim
     : IAnswers<IMission>
 {
     private static readonly QuorinAssetSourceResponse celebration =
-        new() { AssetBundleName = "effects_mission", AssetName = "VfxLastOrderMissionClear", _assetPath = "effects_mission/VfxLastOrderMissionClear" };
+        new() { AssetBundleName = "effects_mission", AssetName = "VfxLastOrderMissionClear", AssetPath = "effects_mission/VfxLastOrderMissionClear" };
 
     private Player Player => session.Player;
 

@@ -45,7 +45,7 @@ internal sealed class EventCalendar(Session session, QuestProgressTables tables,
         EventName = Array.Find(game.Master.QuestGroupMasterResponses, group => group.QuestGroupId == row.QuestGroupId)!.Name,
         RecommendedPowerText = $"建議戰鬥力 {row.UnlockedQuests.Min(quest => book.FindBattle(new(quest.QuestId, quest.Difficulty))!.Terms.RecommendedPower):N0} 起",
         IconImage = row.EventIcon,
-        TagImage = new() { AssetBundleName = "Quest", AssetName = $"CalendarTags#{row.EventQuestType}", _assetPath = $"Quest/CalendarTags#{row.EventQuestType}" },
+        TagImage = new() { AssetBundleName = "Quest", AssetName = $"CalendarTags#{row.EventQuestType}", AssetPath = $"Quest/CalendarTags#{row.EventQuestType}" },
         ArticleType = row.ArticleType,
         ArticleId = row.ArticleId,
     };

@@ -66,7 +66,7 @@ internal static class Cell
     {
         var slash = text.LastIndexOf('/');
         return slash > 0
-            ? new() { AssetBundleName = text[..slash], AssetName = text[(slash + 1)..], _assetPath = text }
+            ? new() { AssetBundleName = text[..slash], AssetName = text[(slash + 1)..], AssetPath = text }
             : throw new FormatException($"'{text}' names no bundle.");
     }
 

@@ -12,7 +12,7 @@ public static class AssetExtensions
             AssetType = QuorinDynamicAssetType.AssetBundle,
             AssetName = value.AssetName,
             AssetBundleName = value.AssetBundleName,
-            AssetPath = value._assetPath,
+            AssetPath = value.AssetPath,
         };
 
     public static IObservable<T?> LoadAssetAsync<T>(this QuorinAssetSourceResponse value)

@@ -14,7 +14,7 @@ public class CacheableQuorinDynamicAsset<T> : QuorinDynamicAsset<T>
         (AssetType, AssetName, AssetBundleName, AssetPath) = (asset.AssetType, asset.AssetName, asset.AssetBundleName, asset.AssetPath);
 
     public CacheableQuorinDynamicAsset(QuorinAssetSourceResponse source) =>
-        (AssetType, AssetName, AssetBundleName, AssetPath) = (QuorinDynamicAssetType.AssetBundle, source.AssetName, source.AssetBundleName, source._assetPath);
+        (AssetType, AssetName, AssetBundleName, AssetPath) = (QuorinDynamicAssetType.AssetBundle, source.AssetName, source.AssetBundleName, source.AssetPath);
 
     public override IObservable<T?> LoadAsync(bool autoUnload = false) =>
         autoUnload ? base.LoadAsync(true) : lazy ??= LazyObservable.Create(() => base.LoadAsync());

@@ -116,7 +116,7 @@ public sealed class SpriteTests : IDisposable
 
     private sealed class Record : IIconResource
     {
-        public QuorinAssetSourceResponse? Icon { get; } = new() { AssetBundleName = "Icons", AssetName = "Icon", _assetPath = "Icons/Icon" };
+        public QuorinAssetSourceResponse? Icon { get; } = new() { AssetBundleName = "Icons", AssetName = "Icon", AssetPath = "Icons/Icon" };
     }
 
     /// <summary>Answers every request for an asset when a test says so.</summary>

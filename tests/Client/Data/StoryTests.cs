@@ -32,7 +32,7 @@ public sealed class StoryTests : IDisposable
         Assert.True(ScenarioItemMasterCache.ById.ContainsKey("Lantern"));
         Assert.True(ScenarioItemMasterCache.ById.TryGetValue("Lantern", out var item));
         Assert.Same(item, ScenarioItemMasterCache.ById["Lantern"]);
-        Assert.Equal("Assets/ExternalResources/Textures/Scenario/ScenarioItems/Lantern.tga", item.Asset._assetPath);
+        Assert.Equal("Assets/ExternalResources/Textures/Scenario/ScenarioItems/Lantern.tga", item.Asset.AssetPath);
     }
 
     private sealed class Faces : AssetLoaderHandler

@@ -195,7 +195,7 @@ public sealed class HomeScreenTests : HubSceneTest
         {
             ViewType = type,
             TimeLimit = new(2026, 3, 20),
-            ViewImage = new() { AssetBundleName = "textures_panelmission_common", AssetName = "button_home", _assetPath = "button_home" },
+            ViewImage = new() { AssetBundleName = "textures_panelmission_common", AssetName = "button_home", AssetPath = "button_home" },
         });
         Open();
         Assert.Equal((original, festival), (Home.Gacha.OriginalPanel.Visibility.Value, Home.Gacha.GachaFestivalButtonPanel.Visibility.Value));
@@ -209,7 +209,7 @@ public sealed class HomeScreenTests : HubSceneTest
             BannerTypeId = (int)PaymentShopBannerType.ComebackShop,
             StartDate = SystemClock.Now.AddDays(-1),
             EndDate = SystemClock.Now.AddDays(1),
-            HomeImageAsset = new(new() { AssetBundleName = "textures_panelmission_common", AssetName = "button_home", _assetPath = "button_home" }, hasValue: true),
+            HomeImageAsset = new(new() { AssetBundleName = "textures_panelmission_common", AssetName = "button_home", AssetPath = "button_home" }, hasValue: true),
         });
         Server.Answer("GetOpenLimitedShop", new LimitedPaymentShopOpenResponse[] { new() { PaymentShopType = (int)PaymentShopType.ComebackShop, IsOpen = true } });
         Open();

@@ -30,7 +30,7 @@ internal static class Recipes
             CraftCategory = (int)CraftCategory.Initial,
             RequireLevel = 12,
             KeyMaterialIds = i switch { 0 => [0], 1 => [1, 2], _ => [] },
-            Icon = new() { AssetBundleName = "Icons", AssetName = i == 1 ? "Ring" : "Star", _assetPath = "Icons/Ring" },
+            Icon = new() { AssetBundleName = "Icons", AssetName = i == 1 ? "Ring" : "Star", AssetPath = "Icons/Ring" },
         }))]);
         Widgets.Ask(new AccessoryRecipeReleasePopupSceneArgs([.. Names.Select(static (_, i) => new AccessoryRecipe(new() { RecipeId = FirstId + i }))]));
     }

@@ -78,7 +78,7 @@ public class GameTableTests : TableChecks
         }
         where asset is not null
         where !new[] { "bundles", "resources" }.Any(folder => HasFile(Path.Combine(ServerFolder.Content, folder, asset.AssetBundleName), asset.AssetName))
-        select $"{found.Place}: there is no {asset._assetPath}");
+        select $"{found.Place}: there is no {asset.AssetPath}");
 
     [Fact]
     public void Every_piece_of_music_is_there() => Assert.All(

@@ -22,6 +22,6 @@ internal static class CommandSkillIcons
     private static QuorinAssetSourceResponse? For(QuorinAssetSourceResponse? asset, int? number)
     {
         var name = number?.ToString(CultureInfo.InvariantCulture) ?? "";
-        return asset is null ? null : new() { AssetBundleName = asset.AssetBundleName, AssetName = name, _assetPath = string.Format(asset._assetPath, name) };
+        return asset is null ? null : new() { AssetBundleName = asset.AssetBundleName, AssetName = name, AssetPath = string.Format(asset.AssetPath, name) };
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class ChatPanelPresenter : SolvanePresenterBase<ChatPanelP
     {
         AssetBundleName = "textures_background_association",
         AssetName = "Assets_ExternalResources_Textures_Background_Association_bg_association_talk",
-        _assetPath = "Assets/ExternalResources/Textures/Background/Association/bg_association_talk.tga",
+        AssetPath = "Assets/ExternalResources/Textures/Background/Association/bg_association_talk.tga",
     };
 
     private ChatPanelPresenterArgs args = null!;

@@ -8,7 +8,7 @@ public static class PickupCharacters
     /// <summary>The picture with a character's words.</summary>
     public static QuorinAssetSourceResponse GetCharacterText(int characterId) => new()
     {
-        _assetPath = $"Assets/ExternalResources/Textures/Character/CharacterText/{characterId}.tga",
+        AssetPath = $"Assets/ExternalResources/Textures/Character/CharacterText/{characterId}.tga",
         AssetBundleName = $"textures_character_charactertext_{characterId}",
         AssetName = $"{characterId}",
     };

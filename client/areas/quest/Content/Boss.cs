@@ -28,7 +28,7 @@ public sealed class Boss
         if (tutorialBosses.TryGetValue(ApplicationContext.Current.Tutorial!.MainTutorialStatus, out var boss))
         {
             (name, element) = (boss.Name, boss.Element);
-            picture = new() { AssetBundleName = $"textures_quest_topenemyimages_{boss.Picture}_00", _assetPath = $"{Pictures}/{boss.Picture}_01.tga" };
+            picture = new() { AssetBundleName = $"textures_quest_topenemyimages_{boss.Picture}_00", AssetPath = $"{Pictures}/{boss.Picture}_01.tga" };
         }
 
         return picture.LoadSpriteAsync().Do(sprite => (Name.Value, Element.Value, BossSprite.Value) = (name, element, sprite)).ToUnit();

@@ -120,7 +120,7 @@ public sealed partial class EnemyPresenter : BattleMemberPresenter<Enemy>
     }
 
     private static IObservable<T?> Load<T>(QuorinAssetSourceResponse? source)
-        where T : class => string.IsNullOrEmpty(source?._assetPath) ? Observable.Return<T?>(null) : source.LoadAssetAsync<T>();
+        where T : class => string.IsNullOrEmpty(source?.AssetPath) ? Observable.Return<T?>(null) : source.LoadAssetAsync<T>();
 
     private T BySize<T>(T small, T medium, T large) => Member.Size switch
     {

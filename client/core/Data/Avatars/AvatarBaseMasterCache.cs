@@ -8,7 +8,7 @@ namespace Solvane.Quorin.Data.Avatar;
 public static class AvatarBaseMasterCache
 {
     internal static readonly MasterTable<string, QuorinAssetSourceResponse> BaseTable =
-        new("AvatarBaseMasterCache.AvatarBaseAsset", data => [data.AvatarBaseMasterResponse.AvatarBaseAsset], asset => asset._assetPath);
+        new("AvatarBaseMasterCache.AvatarBaseAsset", data => [data.AvatarBaseMasterResponse.AvatarBaseAsset], asset => asset.AssetPath);
 
     internal static readonly MasterTable<AvatarMotionType, AvatarMotionMasterResponse> MotionTable =
         new("AvatarBaseMasterCache.MotionMasters", data => data.AvatarBaseMasterResponse.MotionMasters, motion => motion.MotionType);

@@ -198,7 +198,7 @@ public abstract class BattleQuestView
         Icon = new()
         {
             AssetBundleName = "questtickets",
-            _assetPath = $"Assets/ExternalResources/Textures/Quest/QuestTickets/{ticketId}.tga",
+            AssetPath = $"Assets/ExternalResources/Textures/Quest/QuestTickets/{ticketId}.tga",
             AssetName = ticketId.ToString(CultureInfo.InvariantCulture),
         },
     };
@@ -210,7 +210,7 @@ public abstract class BattleQuestView
         return new()
         {
             AssetBundleName = "textures_quest_topenemyimages_" + (name.Length < 2 ? name : name[..^2] + "00"),
-            _assetPath = "Assets/ExternalResources/Textures/Quest/TopEnemyImages/" + path,
+            AssetPath = "Assets/ExternalResources/Textures/Quest/TopEnemyImages/" + path,
         };
     }
 }

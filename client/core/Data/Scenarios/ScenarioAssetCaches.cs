@@ -8,7 +8,7 @@ public static class ScenarioItemMasterCache
     public static ScenarioMasterResponseOnTheFlyDictionary<string, ScenarioItemMasterResponse> ById { get; } = new(id => new()
     {
         ScenarioItemId = id,
-        Asset = new() { AssetBundleName = "scenarioitems", AssetName = id, _assetPath = $"Assets/ExternalResources/Textures/Scenario/ScenarioItems/{id}.tga" },
+        Asset = new() { AssetBundleName = "scenarioitems", AssetName = id, AssetPath = $"Assets/ExternalResources/Textures/Scenario/ScenarioItems/{id}.tga" },
     });
 }
 
@@ -18,7 +18,7 @@ public static class ScenarioScriptMasterCache
     public static ScenarioMasterResponseOnTheFlyDictionary<string, ScenarioScriptMasterResponse> ById { get; } = new(id => new()
     {
         ScenarioScriptId = id,
-        Asset = new() { AssetBundleName = "scenarioscripts", AssetName = id, _assetPath = $"Assets/ExternalResources/Data/ScenarioScripting/Story/{id}.txt" },
+        Asset = new() { AssetBundleName = "scenarioscripts", AssetName = id, AssetPath = $"Assets/ExternalResources/Data/ScenarioScripting/Story/{id}.txt" },
     });
 }
 

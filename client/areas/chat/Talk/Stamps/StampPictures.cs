@@ -11,7 +11,7 @@ public static class StampPictures
 
     /// <summary>The picture of a group: a stamp without its words.</summary>
     public static IObservable<Sprite?> LoadWordlessAsync(int stampId) => StampMasterCache.ByStampId.GetValueOrDefault(stampId)?.StampImage is { } stamp
-        ? new QuorinAssetSourceResponse { AssetBundleName = stamp.AssetBundleName, AssetName = stamp.AssetName, _assetPath = stamp._assetPath + "#picture" }.LoadSpriteAsync()
+        ? new QuorinAssetSourceResponse { AssetBundleName = stamp.AssetBundleName, AssetName = stamp.AssetName, AssetPath = stamp.AssetPath + "#picture" }.LoadSpriteAsync()
         : Observable.Return<Sprite?>(null);
 
     /// <summary>The picture takes its room at once and appears when it is loaded. Without such a stamp it takes none.</summary>
