@@ -17,11 +17,16 @@ public abstract class ColosseumSceneBase : CampSceneBase
 
     protected static INavigationService Navigation => NavigationService.Current;
 
+    /// <summary>A sword shows the way back.</summary>
+    internal static Sprite? BackButtonSprite => Resources.Load<Sprite>("Textures/Colosseum/colosseum_btn_back");
+
     /// <summary>The arena lies behind all of them.</summary>
     public override IObservable<Unit> OnCompletedLoadLevel() => ShowArena(this).SelectMany(_ => base.OnCompletedLoadLevel());
 
     /// <summary>Puts a scene before the arena.</summary>
     internal static IObservable<Unit> ShowArena(SolvaneSceneBase scene) => BackgroundSetter.LoadAsync(scene, "textures_background_colosseum/bg_colosseum");
+
+    protected override Sprite? GetTitlebarBackButtonCore() => BackButtonSprite;
 
     protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && ApplicationContext.Current.Tutorial!.ColosseumTutorialStatus == ColosseumTutorialStatus.End;
 

@@ -59,5 +59,7 @@ public sealed class ColosseumDeckContentDeckSelectScene : RoleDeckSelectSceneBas
 
     public override IObservable<Unit> OnCompletedLoadLevel() => ColosseumSceneBase.ShowArena(this).SelectMany(_ => base.OnCompletedLoadLevel());
 
+    protected override Sprite? GetTitlebarBackButtonCore() => ColosseumSceneBase.BackButtonSprite;
+
     protected override IObservable<Unit> Choose(RoleType role, int deckId) => Owner.UpdateContentDeckId(role, deckId);
 }
