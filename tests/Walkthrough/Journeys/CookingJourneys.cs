@@ -241,7 +241,7 @@ internal sealed class CookingJourneys : Journeys
         Tap("potTap");
         Tap("meat");
         OnServer(player => Server.Get<Guilds>().BreakUp(Server.Get<Guilds>().Own(player)));
-        Read("公會資料更新了");
+        Read("已更新公會情報");
         Reach("OkCancelPopUp");
         Tap("ok");
         Reach("HomeMain");
