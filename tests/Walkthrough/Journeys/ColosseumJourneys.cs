@@ -71,6 +71,8 @@ internal sealed class ColosseumJourneys : Journeys
         Look("strategies");
         Tap("closeButton");
         Await(duel.ReserveSwitchOperationPlayer(healer.MemberId));
+        Until(() => !duel.IsActiveCommandPanel.Value);
+        Film("gate", 8, 0.2f);
         Until(() => duel.CurrentPlayer.CurrentMemberId == healer.MemberId);
         Tap("auto");
         Until(() => duel.IsClearOrGameOver.Value, LongestDuel);

@@ -8,16 +8,20 @@ namespace Solvane.Quorin.Areas.Battle.Presenters.Colosseum.PlayerBattle;
 
 public sealed class ColosseumPlayerBattleFieldPresenter : ColosseumBattleFieldPresenterBase<ColosseumPlayerBattleField, ColosseumPlayerBattleFrameResponse>
 {
-    /// <summary>The gate over the command panel falls for so long.</summary>
-    private const float GateSeconds = 0.31f;
-
     /// <summary>Closes the command panel while the user changes over to another member.</summary>
     [Stored]
     private UIElement _commandPanelOverlapPanel = null!;
 
     /// <summary>Lets it fall like a gate.</summary>
     [Stored]
-    private EnlargeAnimation _gateAnimation = null!;
+    private EnlargeAnimation _gateFall = null!;
+
+    [Stored]
+    private ReduceAnimation _gateRise = null!;
+
+    /// <summary>What lies behind the gate can be used as soon as that begins to rise.</summary>
+    [Stored]
+    private CanvasGroup _gateGroup = null!;
 
     [Stored]
     public PlayerPartyPresenter EnemyParty { get; private set; } = null!;
@@ -31,9 +35,8 @@ public sealed class ColosseumPlayerBattleFieldPresenter : ColosseumBattleFieldPr
     {
         AddParty(EnemyParty);
         Stage.GoisuPointLineFeedPresenter.SetPointAlphaSyncFeedLine(!BattleField.EnableGoisu);
-        BattleField.IsActiveCommandPanel.Not().SubscribeToShow(_commandPanelOverlapPanel).AddTo(LifetimeDisposables);
-        BattleField.IsActiveCommandPanel.Skip(1).Do(static isActive => SolvaneAudioPlayer.SE.Play(isActive ? "SE_6718" : "SE_6716"))
-            .Where(static isActive => !isActive).Do(_ => _gateAnimation.Play(_commandPanelOverlapPanel).Subscribe()).Delay(GateSeconds).Subscribe(static _ => SolvaneAudioPlayer.SE.Play("SE_6717")).AddTo(LifetimeDisposables);
+        _commandPanelOverlapPanel.Show(!BattleField.IsActiveCommandPanel.Value);
+        BattleField.IsActiveCommandPanel.Skip(1).Select(isActive => isActive ? OpenGate() : CloseGate()).Switch().Subscribe().AddTo(LifetimeDisposables);
         BattleField.OnNotifyFrontEffect.Where(_ => BattleField.TimeLimit?.IsTimedOut.Value != true)
             .Select(FrontEffect.PlayColosseumFrontEffectByResponse).Concat().Subscribe().AddTo(LifetimeDisposables);
         return EnemyParty.InitializeAsync(BattleField.EnemyParty, FieldCamera, this);
@@ -54,5 +57,20 @@ public sealed class ColosseumPlayerBattleFieldPresenter : ColosseumBattleFieldPr
         {
             ColosseumResultPanelPresenter.ViewResult(result);
         }
+    }
+
+    private IObservable<Unit> CloseGate()
+    {
+        _gateGroup.BlocksRaycasts = true;
+        _commandPanelOverlapPanel.Show(true);
+        SolvaneAudioPlayer.SE.Play("SE_6716");
+        return _gateFall.Play(_commandPanelOverlapPanel).Do(static _ => SolvaneAudioPlayer.SE.Play("SE_6717"));
+    }
+
+    private IObservable<Unit> OpenGate()
+    {
+        _gateGroup.BlocksRaycasts = false;
+        SolvaneAudioPlayer.SE.Play("SE_6718");
+        return _gateRise.Play(_commandPanelOverlapPanel).Do(_ => _commandPanelOverlapPanel.Show(false));
     }
 }
