@@ -45,6 +45,16 @@ public sealed class RectTransform : Transform
         set => Set(ref field, value);
     } = new(100);
 
+    public Vector3 AnchoredPosition3D
+    {
+        get => new(AnchoredPosition, LocalPosition.Z);
+        set
+        {
+            base.LocalPosition = new(0, 0, value.Z);
+            AnchoredPosition = new(value.X, value.Y);
+        }
+    }
+
     /// <summary>The lower left corner, from its anchor.</summary>
     public Vector2 OffsetMin
     {

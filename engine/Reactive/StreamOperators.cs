@@ -100,5 +100,20 @@ public static class StreamOperators
                 }
             });
         });
+
+        /// <summary>Gives a result each time both streams have a new value, from the latest of each.</summary>
+        public IObservable<TResult> ZipLatest<TOther, TResult>(IObservable<TOther> other, Func<T, TOther, TResult> select) =>
+            Observable.Defer(() =>
+            {
+                var (left, right) = (0, 0);
+                return source.Select(value => (value, turn: ++left))
+                    .CombineLatest(other.Select(value => (value, turn: ++right)))
+                    .Scan((Left: 0, Right: 0, Pair: default((T, TOther)), IsNew: false), static (last, next) =>
+                        next.First.turn > last.Left && next.Second.turn > last.Right
+                            ? (next.First.turn, next.Second.turn, (next.First.value, next.Second.value), true)
+                            : last with { IsNew = false })
+                    .Where(static state => state.IsNew)
+                    .Select(state => select(state.Pair.Item1, state.Pair.Item2));
+            });
     }
 }

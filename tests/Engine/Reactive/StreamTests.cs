@@ -143,6 +143,20 @@ public sealed class StreamTests : IDisposable
     }
 
     [Fact]
+    public void Newest_pairs_need_a_new_value_on_both_sides()
+    {
+        var (left, right) = (new Subject<int>(), new Subject<int>());
+        var heard = left.ZipLatest(right, (a, b) => $"{a}{b}").Record();
+        left.OnNext(1);
+        left.OnNext(2);
+        right.OnNext(3);
+        right.OnNext(4);
+        right.OnNext(5);
+        left.OnNext(6);
+        Assert.Equal("23 65", heard.ToString());
+    }
+
+    [Fact]
     public void Cancelling_is_told_only_before_the_end()
     {
         var cancels = 0;
