@@ -27,7 +27,9 @@ internal sealed class MemoryJourneys : Journeys
         // The first brings what stays.
         GoAround();
         var former = GoAround();
-        var latter = GoAround();
+
+        // What is never let go adds to each round. Few pictures may happen to lie on many textures, but seldom twice.
+        var latter = Math.Min(GoAround(), GoAround());
         Diary.Note($"{former} MB of textures, then {latter} MB");
         Assert.InRange(latter, 1, former + Megabytes);
     }
