@@ -29,7 +29,39 @@ public class SoundScoreTests
         Assert.Equal([0, 1, 1.5, 1.75, 3], notes.Select(note => Math.Round(note.Start * 4) / 4));
         Assert.Equal([1, 0.5f, 0.25f, 0.25f, 1], notes.Select(note => note.Duration));
         Assert.Equal([220, 277.18f, 659.26f, 164.81f, 440], notes.Select(note => MathF.Round(note.Frequency, 2)));
-        Assert.True(notes[3].Loudness > notes[2].Loudness);
+    }
+
+    [Fact]
+    public void A_tune_swells_within_four_bars_leans_on_first_beats_and_grows_as_it_climbs()
+    {
+        var notes = Read("""
+            part tune string
+            section one
+              tune 3 3 3 3 | 3 3 3 3 | 3 3 >3 3 | 3 5 1 3
+            """).Passages[0].Notes;
+        var bars = notes.Chunk(4).Select(bar => bar.Average(note => note.Loudness)).ToArray();
+
+        Assert.True(bars[2] > bars[0] * 1.25f);
+        Assert.True(bars[2] > bars[3] * 1.25f);
+        Assert.True(notes[4].Loudness > notes[5].Loudness);
+        Assert.True(notes[10].Loudness > notes[9].Loudness * 1.15f);
+        Assert.True(notes[13].Loudness > notes[14].Loudness);
+    }
+
+    [Fact]
+    public void A_key_in_the_order_holds_for_the_sections_behind_it()
+    {
+        var notes = Read("""
+            key A3
+            part tune string
+            section one
+              tune 1 - - -
+            section two
+              tune 5 - - -
+            order one B3 one two A3 one
+            """).Passages[0].Notes;
+
+        Assert.Equal([220, 246.94f, 369.99f, 220], notes.Select(note => MathF.Round(note.Frequency, 2)));
     }
 
     [Fact]

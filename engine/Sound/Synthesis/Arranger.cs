@@ -4,6 +4,7 @@ namespace Engine;
 internal sealed class Section
 {
     private readonly Dictionary<int, List<IReadOnlyList<WrittenNote>>> bars = [];
+    private readonly Dictionary<int, float> heights = [];
 
     /// <summary>The chords of each bar, which share it evenly.</summary>
     public IReadOnlyList<string[]> Chords { get; set; } = [];
@@ -23,15 +24,33 @@ internal sealed class Section
     }
 
     public IReadOnlyList<WrittenNote> GetBar(int part, int number) => bars[part][number % bars[part].Count];
+
+    /// <summary>How high a part's written tones lie on average, in semitones above the key; those of a chord don't count.</summary>
+    public float HeightOf(int part)
+    {
+        if (!heights.TryGetValue(part, out var height))
+        {
+            var tones = bars[part].SelectMany(bar => bar).SelectMany(note => note.Pitches).Where(pitch => !pitch.IsChordTone);
+            heights[part] = height = tones.Select(pitch => (float)pitch.Semitones).DefaultIfEmpty().Average();
+        }
+
+        return height;
+    }
 }
 
-/// <summary>Turns written bars into notes with times and frequencies, with the small unevenness of a player.</summary>
+/// <summary>A section as it is played: the order of a piece may give each of them a key.</summary>
+/// <param name="Tonic">The first step of the scale, where C4 is 60.</param>
+internal readonly record struct PlacedSection(Section Section, float Tonic)
+{
+    public int BarCount => Section.BarCount;
+}
+
+/// <summary>Turns written bars into notes with times and frequencies, phrased as a player would, and a little uneven.</summary>
 internal sealed class Arranger(
     IReadOnlyList<ScorePart> parts,
     IReadOnlyDictionary<string, IReadOnlyList<WrittenPitch>> chords,
     float beatSeconds,
     int beatsPerBar,
-    float tonic,
     float roomSeconds)
 {
     private const float TremoloSeconds = 0.075f;
@@ -43,7 +62,7 @@ internal sealed class Arranger(
     private const float HeardEcho = 0.35f;
 
     /// <summary>Divides the sections into passages, since a long piece isn't needed all at once.</summary>
-    public IEnumerable<Passage> Arrange(IEnumerable<Section> sections)
+    public IEnumerable<Passage> Arrange(IEnumerable<PlacedSection> sections)
     {
         var rest = sections.ToArray();
         for (var count = 1; count <= rest.Length; count++)
@@ -56,22 +75,23 @@ internal sealed class Arranger(
         }
     }
 
-    private bool IsPassage(Section[] sections) => sections.Sum(section => section.BarCount) * beatsPerBar * beatSeconds >= ShortestPassage;
+    private bool IsPassage(PlacedSection[] sections) => sections.Sum(section => section.BarCount) * beatsPerBar * beatSeconds >= ShortestPassage;
 
-    private Passage ArrangePassage(Section[] sections)
+    private Passage ArrangePassage(PlacedSection[] sections)
     {
         var notes = new List<Note>();
         var random = new Random(7);
         var bar = 0;
-        foreach (var section in sections)
+        foreach (var (section, tonic) in sections)
         {
             for (var number = 0; number < section.BarCount; number++, bar++)
             {
                 foreach (var part in section.Parts)
                 {
+                    var phrase = new Phrase(section, part, number, beatsPerBar);
                     foreach (var written in section.GetBar(part, number))
                     {
-                        Add(notes, part, written, bar, ChordAt(section, number, written.Start), random);
+                        Add(notes, part, written, bar, new(tonic, ChordAt(section, number, written.Start), phrase), random);
                     }
                 }
             }
@@ -109,19 +129,19 @@ internal sealed class Arranger(
         return chords.TryGetValue(name, out var chord) ? chord : throw new FormatException($"There is no chord '{name}'.");
     }
 
-    private void Add(List<Note> notes, int part, WrittenNote written, int bar, IReadOnlyList<WrittenPitch> chord, Random random)
+    private void Add(List<Note> notes, int part, WrittenNote written, int bar, in Place place, Random random)
     {
         var start = ((bar * beatsPerBar) + written.Start) * (double)beatSeconds;
         var duration = written.Beats * beatSeconds;
         var strum = parts[part].Strum;
         for (var i = 0; i < written.Pitches.Count; i++)
         {
-            var frequency = Frequency(written.Pitches[i], chord, parts[part].Octave);
-            var loudness = written.Loudness * (0.93f + (0.14f * random.NextSingle()));
+            var frequency = Frequency(written.Pitches[i], place, parts[part].Octave);
+            var loudness = written.Loudness * place.Phrase.Shape(written, i) * (0.93f + (0.14f * random.NextSingle()));
             var late = (i * strum) + (0.006 * random.NextDouble());
-            var from = written.From is { } origin ? Frequency(origin, chord, parts[part].Octave)
+            var from = written.From is { } origin ? Frequency(origin, place, parts[part].Octave)
                 : written.IsSlide ? frequency * MathF.Pow(2, -2 / 12f) : frequency;
-            var note = new Note(part, start + late, duration, frequency, from, loudness);
+            var note = new Note(part, notes.Count, start + late, duration, frequency, from, loudness);
             if (written.IsTremolo)
             {
                 AddTremolo(notes, note);
@@ -150,10 +170,11 @@ internal sealed class Arranger(
         }
     }
 
-    private float Frequency(WrittenPitch pitch, IReadOnlyList<WrittenPitch> chord, int octave)
+    private static float Frequency(WrittenPitch pitch, in Place place, int octave)
     {
         if (pitch.IsChordTone)
         {
+            var chord = place.Chord;
             if (chord.Count == 0)
             {
                 throw new FormatException("A chord tone needs the section's chords.");
@@ -163,6 +184,9 @@ internal sealed class Arranger(
             pitch = tone with { Octave = tone.Octave + pitch.Octave + (pitch.Step / chord.Count), Sharps = tone.Sharps + pitch.Sharps };
         }
 
-        return 440 * MathF.Pow(2, (tonic + pitch.Semitones + (12 * octave) - 69) / 12);
+        return 440 * MathF.Pow(2, (place.Tonic + pitch.Semitones + (12 * octave) - 69) / 12);
     }
+
+    /// <summary>What surrounds a note: the key, the chord and the phrase.</summary>
+    private readonly record struct Place(float Tonic, IReadOnlyList<WrittenPitch> Chord, Phrase Phrase);
 }

@@ -22,6 +22,9 @@ internal sealed record WrittenNote(float Start, IReadOnlyList<WrittenPitch> Pitc
     public WrittenPitch? From { get; init; }
 
     public bool IsTremolo { get; init; }
+
+    /// <summary>Written as a drum's step, with a loudness that is meant as it stands.</summary>
+    public bool IsDrum { get; init; }
 }
 
 /// <summary>
@@ -59,7 +62,7 @@ internal static class BarReader
             if (marks[i] != '.')
             {
                 var loudness = marks[i] switch { 'X' => 1f, 'x' => 0.75f, _ => 0.45f };
-                notes.Add(new(i * beats, [new(0, false, 0, 0)]) { Beats = beats, Loudness = loudness });
+                notes.Add(new(i * beats, [new(0, false, 0, 0)]) { Beats = beats, Loudness = loudness, IsDrum = true });
             }
         }
 

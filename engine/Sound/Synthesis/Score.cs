@@ -12,5 +12,6 @@ internal sealed record Passage(IReadOnlyList<Note> Notes, int Length, int FullLe
 
 /// <summary>A written piece of music or sound.</summary>
 /// <param name="LoopStart">The passage with which every further round of a loop begins. Those before it are an intro.</param>
+/// <param name="Variety">By which share the pitch may differ each time it is played.</param>
 internal sealed record Score(
-    IReadOnlyList<ScorePart> Parts, IReadOnlyList<Passage> Passages, int LoopStart, float Gain, float RoomSeconds, float RoomBrightness);
+    IReadOnlyList<ScorePart> Parts, IReadOnlyList<Passage> Passages, int LoopStart, float Gain, float RoomSeconds, float RoomBrightness, float Variety);

@@ -22,6 +22,7 @@ internal sealed class ScoreReader
     private int beatsPerBar = 4;
     private float tonic = 60;
     private float gain = 1;
+    private float variety;
     private float roomSeconds = 1.5f;
     private float roomBrightness = 0.5f;
 
@@ -96,6 +97,7 @@ internal sealed class ScoreReader
             case "meter": beatsPerBar = (int)Number(words[1]); break;
             case "key": tonic = ReadKey(words[1]); break;
             case "gain": gain = Number(words[1]); break;
+            case "vary": variety = Number(words[1]); break;
             case "room": (roomSeconds, roomBrightness) = (Number(words[1]), Number(words[2])); break;
             case "chord": chords[words[1]] = BarReader.Read(string.Concat("[", string.Concat(words[2..]), "]"), 1)[0][0].Pitches; break;
             case "order": order = words[1..]; break;
@@ -175,12 +177,31 @@ internal sealed class ScoreReader
     {
         order ??= [.. sections.Keys];
         var loopMark = Array.IndexOf(order, ":");
-        var arranger = new Arranger(parts, chords, beatSeconds, beatsPerBar, tonic, roomSeconds);
-        Passage[] intro = [.. arranger.Arrange(Sections(order[..Math.Max(0, loopMark)]))];
-        return new(parts, [.. intro, .. arranger.Arrange(Sections(order[(loopMark + 1)..]))], intro.Length, gain, roomSeconds, roomBrightness);
+        var arranger = new Arranger(parts, chords, beatSeconds, beatsPerBar, roomSeconds);
+        Passage[] intro = [.. arranger.Arrange(Place(order[..Math.Max(0, loopMark)]))];
+        Passage[] body = [.. arranger.Arrange(Place(order[(loopMark + 1)..]))];
+        return new(parts, [.. intro, .. body], intro.Length, gain, roomSeconds, roomBrightness, variety);
+    }
 
-        IEnumerable<Section> Sections(string[] names) => names.Select(each =>
-            sections.TryGetValue(each, out var found) ? found : throw new FormatException($"There is no section '{each}'."));
+    /// <summary>Finds the sections that an order names. A key among them holds for those behind it.</summary>
+    private IEnumerable<PlacedSection> Place(string[] names)
+    {
+        var key = tonic;
+        foreach (var name in names)
+        {
+            if (sections.TryGetValue(name, out var found))
+            {
+                yield return new(found, key);
+            }
+            else if (char.IsAsciiLetterUpper(name[0]) && char.IsAsciiDigit(name[^1]))
+            {
+                key = ReadKey(name);
+            }
+            else
+            {
+                throw new FormatException($"There is no section '{name}'.");
+            }
+        }
     }
 
     private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);

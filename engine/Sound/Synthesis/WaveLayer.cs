@@ -18,6 +18,10 @@ internal sealed class WaveLayer : Layer
     private readonly float opening;
     private readonly float resonance;
     private readonly FilterKind kind;
+
+    /// <summary>What the filter's frequency is multiplied by, one tone after the other.</summary>
+    private readonly float[] vowels;
+
     private readonly float vibrato;
     private readonly float vibratoSpeed;
     private readonly float vibratoWait;
@@ -40,6 +44,7 @@ internal sealed class WaveLayer : Layer
         opening = words.Take("opening", 0);
         resonance = words.Take("resonance", 0.7f);
         kind = words.TakeFlag("band") ? FilterKind.Band : FilterKind.Low;
+        vowels = words.TakeAll("vowels") is { Length: > 0 } shapes ? shapes : [1];
         vibrato = words.Take("vibrato", 0);
         vibratoSpeed = words.Take("speed", 5) * MathF.Tau;
         vibratoWait = words.Take("wait", 0.2f);
@@ -81,6 +86,7 @@ internal sealed class WaveLayer : Layer
         private readonly float[] phases;
         private readonly float[] detunes;
         private readonly float vibratoPhase;
+        private readonly float vowel;
         private Envelope envelope;
         private StateFilter filter;
 
@@ -90,6 +96,7 @@ internal sealed class WaveLayer : Layer
             table = layer.GetTable(note.Frequency);
             envelope = new(layer.attack, layer.decay, layer.sustain);
             vibratoPhase = random.NextSingle() * MathF.Tau;
+            vowel = layer.vowels[note.Number % layer.vowels.Length];
             phases = new float[layer.voices];
             detunes = new float[layer.voices];
             for (var i = 0; i < phases.Length; i++)
@@ -112,7 +119,7 @@ internal sealed class WaveLayer : Layer
 
             if (layer.cutoff > 0)
             {
-                filter.Process(sound, layer.kind, layer.cutoff + (layer.opening * envelope.Value * note.Loudness), layer.resonance);
+                filter.Process(sound, layer.kind, vowel * (layer.cutoff + (layer.opening * envelope.Value * note.Loudness)), layer.resonance);
             }
 
             envelope.Apply(sound);
