@@ -19,9 +19,7 @@ public sealed class SoundClip : EngineObject
         : this(name, [new(samples.Length / 2, samples.Length / 2)], loopStart: 0) => passages[0].Append(samples);
 
     internal SoundClip(string name, Score score)
-        : this(name, [.. score.Passages.Select(passage => CreateBuffer(name, score, passage))], score.LoopStart)
-    {
-    }
+        : this(name, [.. score.Passages.Select(passage => CreateBuffer(name, score, passage))], score.LoopStart) => Variety = score.Variety;
 
     private SoundClip(string name, SoundBuffer[] passages, int loopStart)
     {
@@ -37,6 +35,9 @@ public sealed class SoundClip : EngineObject
 
     /// <summary>Whether it has a beginning that a loop leaves out.</summary>
     public bool HasIntro => introFrames > 0;
+
+    /// <summary>By which share its pitch may differ each time, so that no two steps or blows are quite alike.</summary>
+    internal float Variety { get; }
 
     /// <summary>Renders all of it, for those who can't wait for the clock.</summary>
     internal void Render()

@@ -21,6 +21,7 @@ public sealed class SoundEngine
     private readonly Dictionary<string, SoundSheet> sheets = [];
     private readonly Dictionary<SoundBuffer, double> lastHeard = [];
     private readonly HashSet<string> missing = [];
+    private readonly Random chance = new(1);
     private SoundDevice? device;
     private double now;
     private int lastSerial;
@@ -93,7 +94,8 @@ public sealed class SoundEngine
     public SoundVoice Play(SoundCue cue, SoundSettings? settings = null)
     {
         settings ??= SoundSettings.Default;
-        var voice = new SoundVoice(cue, GetCategory(settings.Category ?? cue.Category), settings, ++lastSerial);
+        var voice = new SoundVoice(cue, GetCategory(settings.Category ?? cue.Category), settings, ++lastSerial, chance.NextSingle());
+        cue.GiveTurn();
         voices.ForEach(voice.JoinIn);
         voices.Add(voice);
         return voice;

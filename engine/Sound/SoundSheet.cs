@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// Cues that come and go together. The file is a table with a line for each: name, clip, category, volume, pitch,
-/// and "loop" for those that go round until they are stopped.
+/// and "loop" for those that go round until they are stopped. Several clips, with "|" between them, take turns.
 /// </summary>
 public sealed class SoundSheet
 {
@@ -45,20 +45,24 @@ public sealed class SoundSheet
             throw new FormatException($"'{string.Join(' ', cells)}' needs a name, a clip and a category.");
         }
 
-        var clip = "Sounds/" + cells[1];
-        var file = clip.Split('#')[0];
-        if (!files.TryGetValue(file, out var exists))
+        string[] clips = [.. cells[1].Split('|').Select(static clip => "Sounds/" + clip)];
+        if (Array.Find(clips, clip => !Exists(clip.Split('#')[0])) is { } missing)
         {
-            files[file] = exists = Resources.Folder.Find(file, ".score") is not null;
-        }
-
-        if (!exists)
-        {
-            Log.Warning($"The cue '{cells[0]}' has no sound: there is no '{clip}'.");
+            Log.Warning($"The cue '{cells[0]}' has no sound: there is no '{missing}'.");
             return null;
         }
 
-        return new(cells[0], clip, cells[2]) { Volume = Number(3), Pitch = Number(4), IsLooping = cells.Contains("loop") };
+        return new(cells[0], clips, cells[2]) { Volume = Number(3), Pitch = Number(4), IsLooping = cells.Contains("loop") };
+
+        bool Exists(string file)
+        {
+            if (!files.TryGetValue(file, out var exists))
+            {
+                files[file] = exists = Resources.Folder.Find(file, ".score") is not null;
+            }
+
+            return exists;
+        }
 
         float Number(int index) => index < cells.Length && cells[index].Length > 0 ? float.Parse(cells[index], CultureInfo.InvariantCulture) : 1;
     }

@@ -15,9 +15,16 @@ public sealed class SoundVoice
     /// <summary>How loud one is that starts together with others like it. In step they would add up to a bang.</summary>
     private const float ShareInCrowd = 0.2f;
 
+    /// <summary>How much more the volume differs than the pitch: 3 % of one go with 1 dB of the other.</summary>
+    private const float VolumeVariety = 4;
+
     private readonly SoundClip? clip;
     private readonly float cueVolume;
     private readonly float cuePitch = 1;
+
+    /// <summary>Only what is heard differs from one time to the next, never how long the game takes it to last.</summary>
+    private readonly float chancePitch = 1;
+    private readonly float chanceVolume = 1;
     private readonly bool isLooping;
     private Fade fade;
     private float delay;
@@ -33,7 +40,7 @@ public sealed class SoundVoice
         Category = new("");
     }
 
-    internal SoundVoice(SoundCue cue, SoundCategory category, SoundSettings settings, int serial)
+    internal SoundVoice(SoundCue cue, SoundCategory category, SoundSettings settings, int serial, float chance)
     {
         Name = cue.Name;
         Category = category;
@@ -48,6 +55,12 @@ public sealed class SoundVoice
         Priority = settings.Priority + (isLooping ? 1 : 0);
         fade = new(settings.FadeIn > 0 ? 0 : 1);
         fade.To(1, settings.FadeIn);
+        if (clip is { Variety: > 0 } && !isLooping)
+        {
+            chancePitch += clip.Variety * ((2 * chance) - 1);
+            chanceVolume += clip.Variety * VolumeVariety * ((2 * chance) - 1);
+        }
+
         IsPlaying = clip is not null;
         IsOver = !IsPlaying;
     }
@@ -116,7 +129,7 @@ public sealed class SoundVoice
     /// <summary>Steps back behind another voice if both began just now with the same sound.</summary>
     internal void JoinIn(SoundVoice other)
     {
-        if (other.clip == clip && other.IsSounding && IsSounding && Math.Abs(other.time - time) < Together && other.Pitch * other.cuePitch == Pitch * cuePitch)
+        if ((other.clip == clip || other.Name == Name) && other.IsSounding && IsSounding && Math.Abs(other.time - time) < Together && other.Pitch * other.cuePitch == Pitch * cuePitch)
         {
             share = ShareInCrowd;
         }
@@ -158,12 +171,12 @@ public sealed class SoundVoice
 
     internal void Describe(ref VoiceState state)
     {
-        var volume = Volume * cueVolume * share * fade.Value * Category.Volume;
+        var volume = Volume * cueVolume * chanceVolume * share * fade.Value * Category.Volume;
         state.Clip = clip;
         state.Serial = Serial;
         state.Start = soundingSince * cuePitch;
         state.Position = time * cuePitch;
-        state.Pitch = Pitch * cuePitch;
+        state.Pitch = Pitch * cuePitch * chancePitch;
         state.Left = volume * Math.Min(1, 1 - Pan);
         state.Right = volume * Math.Min(1, 1 + Pan);
         state.Echo = Math.Min(1, Echo + Category.Echo);

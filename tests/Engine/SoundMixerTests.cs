@@ -124,6 +124,40 @@ public class SoundMixerTests
     }
 
     [Fact]
+    public void A_sound_that_varies_is_never_quite_the_same_and_ends_when_it_should()
+    {
+        var score = ScoreReader.Read(
+            "step", "tempo 60\nvary 0.03\npart foot sole\nsection one\n  foot 1 - - -",
+            ScoreReader.ReadInstruments("", "instrument sole release 0.01\n  wave attack 0"));
+        var cue = Cue(new("step", score));
+        var heard = new List<(int Crossings, float Peak)>();
+        for (var i = 0; i < 5; i++)
+        {
+            var voice = engine.Play(cue);
+            var sound = Listen(1);
+            heard.Add((Enumerable.Range(1, sound.Length - 1).Count(i => sound[i - 1] < 0 && sound[i] >= 0), Peak(sound)));
+            Assert.Equal(1, voice.Time, 0.001f);
+            voice.Stop();
+            Listen(0.1f);
+        }
+
+        Assert.Equal(5, heard.Distinct().Count());
+        Assert.All(heard, each => Assert.InRange(each.Crossings, 252, 272));
+        Assert.InRange(heard.Max(each => each.Peak) / heard.Min(each => each.Peak), 1.02f, 1.3f);
+    }
+
+    [Fact]
+    public void The_clips_of_a_cue_take_turns()
+    {
+        var sheet = SoundSheet.Read("test", "cue\tclip\tcategory\nouch\tVoices/Ouch#bright one|Voices/Ouch#bright two\tVoice");
+        var cue = sheet.Find("ouch")!;
+
+        var clips = Enumerable.Range(0, 4).Select(_ => engine.Play(cue).Clip!.Name).ToArray();
+
+        Assert.Equal(["one", "two", "one", "two"], clips.Select(name => name[^3..]));
+    }
+
+    [Fact]
     public void Beyond_the_limit_the_least_important_voices_fall_silent_but_go_on()
     {
         var music = engine.Play(Cue(Constant(0.3f, seconds: 2)), new() { IsLooping = true });
