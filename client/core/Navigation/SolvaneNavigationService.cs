@@ -26,19 +26,18 @@ public partial class SolvaneNavigationService : NavigationService
 
     private bool IsOnPassage => CurrentScene.Value is EmptyScene;
 
-    private bool IsQuestionOpen => IsAnswerAwaited && CurrentScene.Value is IPopup;
-
     /// <summary>Gives a value as soon as no navigation is under way.</summary>
     public IObservable<Unit> WaitCurrentNavigationEnd() => isNavigating.Where(static value => !value).Take(1).ToUnit();
 
-    /// <summary>What opens from a scene that owes somebody an answer leads back to it. If it leads away for good, they hear that none comes.</summary>
+    /// <summary>
+    /// A scene that owes somebody an answer may lead on, and still gives it when the player has returned. If it leads away for good,
+    /// they hear that none comes.
+    /// </summary>
     public override IObservable<Unit> NavigateAsync(
         SceneArgsBase scene, SceneStackOperation stackOperation = SceneStackOperation.Push, bool keepCurrentScene = false, bool behaveAsBack = false) =>
-        Guard(() => AfterQuestion(stackOperation, () => IfLeaving(keepCurrentScene, Unit.Default, () =>
-            !IsAnswerAwaited ? base.NavigateAsync(scene, stackOperation, keepCurrentScene, behaveAsBack)
-            : stackOperation == SceneStackOperation.Push ? base.NavigateWithWaitResultAsync<object?>(scene, keepCurrentScene).ToUnit()
-            : stackOperation == SceneStackOperation.Clear ? base.ForceNavigateAsync(scene)
-            : LeadAwayAsync(scene, stackOperation, keepCurrentScene, behaveAsBack))));
+        scene is OkCancelPopUpSceneArgs
+            ? NavigateWithWaitResultAsync<bool>(scene, keepCurrentScene).ToUnit()
+            : Guard(() => IfLeaving(keepCurrentScene, Unit.Default, () => LeadAwayAsync(scene, stackOperation, keepCurrentScene, behaveAsBack)));
 
     public override IObservable<Unit> ForceNavigateAsync(SceneArgsBase scene)
     {
@@ -77,7 +76,7 @@ public partial class SolvaneNavigationService : NavigationService
 
     /// <summary>
     /// Who has something to read isn't on their way behind a cover that nobody might take away. When they have read what was done,
-    /// the scene shows it.
+    /// the scene shows it. What they agree to is done at once.
     /// </summary>
     private IObservable<bool> TellAsync(OkCancelPopUpSceneArgs message)
     {
@@ -88,7 +87,7 @@ public partial class SolvaneNavigationService : NavigationService
 
         var place = CurrentScene.Value;
         return Messages.ShowAsync(message, IsOnPassage ? null : place?.SceneName)
-            .SelectMany(answer => (place == null || place != CurrentScene.Value || IsAnyUnderWay ? Observable.ReturnUnit() : place.OnPopupClosedAsync()).Select(_ => answer));
+            .SelectMany(answer => ((answer && message.IsQuestion) || place == null || place != CurrentScene.Value || IsAnyUnderWay ? Observable.ReturnUnit() : place.OnPopupClosedAsync()).Select(_ => answer));
     }
 
     /// <summary>
@@ -98,10 +97,6 @@ public partial class SolvaneNavigationService : NavigationService
     private IObservable<T> AfterPassage<T>(Func<IObservable<T>> next) => CurrentScene.Value is EmptyScene { IsLeadingOn: false } passage
         ? When(() => CurrentScene.Value != passage || passage.HasLedOn).SelectMany(_ => next())
         : next();
-
-    /// <summary>Nothing leads away below a popup that waits for its answer.</summary>
-    private IObservable<T> AfterQuestion<T>(SceneStackOperation operation, Func<IObservable<T>> next) =>
-        When(() => operation == SceneStackOperation.Push || !IsQuestionOpen).SelectMany(_ => next());
 
     /// <summary>Goes only if the present scene lets the player leave.</summary>
     private IObservable<T> IfLeaving<T>(bool keepCurrentScene, T refusal, Func<IObservable<T>> navigate) =>

@@ -192,6 +192,37 @@ public sealed class GameNavigationTests : GameSceneTest
         Assert.Equal("Town", Visible);
     }
 
+    [Fact]
+    public void What_lies_behind_a_popup_that_owes_an_answer_owes_none_itself()
+    {
+        Write("Prompt", "", nameof(NumberPopup));
+        Begin("Shop", "Town");
+        var answer = Service.NavigateWithWaitResultAsync<int>(new PopupSceneArgsBase<int>("Prompt"), keepCurrentScene: true);
+        StepUntil(static () => Service.CurrentScene.Value is NumberPopup { SortingOrder.Value: 1100 } && !SolvaneSceneBase.OnNavigation.Value);
+        Finish(Service.NavigateAsync(new Args("Shop")));
+        Assert.Equal(NavigationOptions.None, Current.Options);
+        Finish(Service.NavigateAsync(new Args("Town"), SceneStackOperation.None));
+        Assert.Equal(("Town", NavigationOptions.None), (Visible, Current.Options));
+        Finish(Service.NavigateBackAsync());
+        Assert.Equal("PopupPresenter Prompt Start", Visible);
+        Finish(Service.NavigateBackAsync(7));
+        Assert.Equal([7], Finish(answer));
+    }
+
+    [Theory]
+    [InlineData(SceneStackOperation.None)]
+    [InlineData(SceneStackOperation.Clear)]
+    public void A_popup_that_owes_an_answer_closes_when_the_game_leads_away(SceneStackOperation operation)
+    {
+        Write("Prompt", "", nameof(NumberPopup));
+        Begin("Shop");
+        var answer = Service.NavigateWithWaitResultAsync<int>(new PopupSceneArgsBase<int>("Prompt"), keepCurrentScene: true);
+        StepUntil(static () => Service.CurrentScene.Value is NumberPopup { SortingOrder.Value: 1100 } && !SolvaneSceneBase.OnNavigation.Value);
+        Finish(Service.NavigateAsync(new Args("Shop"), operation));
+        Assert.Equal("Shop", Visible);
+        Assert.Empty(Finish(answer));
+    }
+
     [Theory]
     [InlineData(true, "PopupPresenter Prompt Start")]
     [InlineData(false, "Town")]

@@ -140,6 +140,9 @@ public sealed class Page : SolvaneSceneBase
     /// <summary>What the last navigation did with the scene.</summary>
     public SceneNavigationType Latest { get; private set; }
 
+    /// <summary>How the scene last came.</summary>
+    public NavigationOptions Options { get; private set; }
+
     public override bool AutoUnload => UnloadsItself;
 
     public override bool UseCommonCamera => !HasOwnCameras;
@@ -152,7 +155,7 @@ public sealed class Page : SolvaneSceneBase
 
     public override IObservable<Unit> OnAfterOperateStack(SceneNavigationType navigationType, NavigationOptions navigationOptions)
     {
-        Latest = navigationType;
+        (Latest, Options) = (navigationType, navigationOptions);
         return base.OnAfterOperateStack(navigationType, navigationOptions);
     }
 

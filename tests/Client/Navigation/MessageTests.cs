@@ -38,6 +38,18 @@ public sealed class MessageTests : GameSceneTest
     }
 
     [Fact]
+    public void A_message_can_be_answered_however_it_was_opened()
+    {
+        Begin();
+        var told = Service.NavigateAsync(new OkCancelPopUpSceneArgs { Title = "燈會", Body = "今晚不開放", OkButtonText = "好" });
+        Play(1);
+        Message.OkButton.OnClick.Invoke();
+        Assert.Single(Finish(told));
+        Play(1);
+        Assert.Equal("Start", Visible);
+    }
+
+    [Fact]
     public void An_answer_may_lead_to_the_next_message_at_once()
     {
         Begin();

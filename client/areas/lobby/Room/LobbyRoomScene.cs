@@ -122,11 +122,7 @@ public sealed class LobbyRoomScene : CampSceneBase
     public override void OnReady(NavigationOptions options)
     {
         base.OnReady(options);
-        if (!options.HasFlag(NavigationOptions.WaitResult))
-        {
-            model.CompletePreparation();
-        }
-
+        model.CompletePreparation();
         if (!hasTaught && model.IsForLesson && LobbyLesson.IsDue)
         {
             hasTaught = true;

@@ -160,8 +160,16 @@ internal sealed partial class SecondVisitJourneys : Journeys
             list.VerticalNormalizedPosition = 0.5f;
         }
 
-        LookUpSomething(scene.SceneName);
-        NavigationService.Current.NavigateBackAsync().Subscribe();
+        if (Eyes.Scene is OkCancelPopUpScene)
+        {
+            Escape();
+        }
+        else
+        {
+            LookUpSomething(scene.SceneName);
+            NavigationService.Current.NavigateBackAsync().Subscribe();
+        }
+
         Reach(place);
         return seen;
     }
