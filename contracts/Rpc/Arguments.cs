@@ -33,12 +33,16 @@ internal sealed class ArgumentReader(IReadOnlyList<Type> types)
     /// <summary>A small body can unfold to hundreds of times its size, and no honest call comes near this.</summary>
     private const int LongestEncoding = 1 << 16;
 
+    /// <summary>In all lists and records together. An entry of one byte can become an object of a hundred.</summary>
+    private const int MostEntries = 4000;
+
     private readonly ArgumentType[] arguments = [.. types.Select(ArgumentType.Of)];
 
     public object?[] Read(ReadOnlyMemory<byte> body) => arguments.Length == 0 ? [] : Payload.Read(body, resolver: null, Read, LongestEncoding);
 
     private object?[] Read(ref MessagePackReader reader, MessagePackSerializerOptions options)
     {
+        CheckEntries(reader);
         if (arguments is [var only])
         {
             return [only.Read(ref reader, options)];
@@ -53,6 +57,32 @@ internal sealed class ArgumentReader(IReadOnlyList<Type> types)
         }
 
         return values;
+    }
+
+    /// <summary>Goes ahead of the real reading, which would make the objects.</summary>
+    private static void CheckEntries(MessagePackReader reader)
+    {
+        var entries = 1L;
+        for (var read = 0; read < entries; read++)
+        {
+            switch (reader.NextMessagePackType)
+            {
+                case MessagePackType.Array:
+                    entries += reader.ReadArrayHeader();
+                    break;
+                case MessagePackType.Map:
+                    entries += 2L * reader.ReadMapHeader();
+                    break;
+                default:
+                    reader.Skip();
+                    break;
+            }
+
+            if (entries > MostEntries)
+            {
+                throw new MessagePackSerializationException($"More than {MostEntries} entries are too many.");
+            }
+        }
     }
 
     private abstract class ArgumentType
