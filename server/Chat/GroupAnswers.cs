@@ -4,28 +4,24 @@ using Solvane.Share.Responses.Chat;
 
 namespace Solvane.Server;
 
-internal sealed class GroupAnswers(Session session, TalkGroups groups, TalkRooms rooms, Talk talk, TalkRecords records, ChatTables tables, StampPalette stamps, Players players, PartyRooms lobbies, Random random) : IAnswers<IChat>
+internal sealed class GroupAnswers(
+    Session session, TalkGroups groups, TalkRooms rooms, Talk talk, TalkRecords records, UserCards cards, ChatTables tables, StampPalette stamps, Players players, PartyRooms lobbies, Random random)
+    : IAnswers<IChat>
 {
     /// <summary>More than a player can type: clients name groups after their members.</summary>
     private const int LongestName = 20;
 
-    /// <summary>Who has blocked the player stays out of a group, but not out of the room of a battle. That is for those who sit in a lobby with the player.</summary>
+    /// <summary>
+    /// Friends and mates are in a group at once, and strangers are asked. Who has blocked the player stays out of it, but not out of the
+    /// room of a battle. That is for those who sit in a lobby with the player.
+    /// </summary>
     public ChatRoomUpdateResponse CreateGroupRoomAsync(string name, int icon, ChatRoomFlags flags, uint[] uids)
     {
         Refusal.Unless(uids.Length < TalkGroups.MostMembers, TalkGroups.FullText);
         Refusal.Unless(icon == 0 || stamps.Owns(session.Player, icon));
         var isHidden = flags.HasFlag(ChatRoomFlags.HiddenInLists);
         groups.MakeRoom(session.Player, isHidden);
-        var party = isHidden ? lobbies.Of(session.Uid) : null;
-        var others = uids.Select(players.Peek).OfType<Player>()
-            .Where(other => isHidden ? party?.SeatOf(other.Uid) is not null : !Friends.AreEstranged(session.Player, other));
-        var room = rooms.OpenGroup(PlayerText.Cut(name, LongestName), icon, isHidden, others.Select(static other => other.Uid).Prepend(session.Uid));
-        if (!isHidden)
-        {
-            talk.PostAsBot(room, random.Pick(Array.FindAll(tables.ResidentLine, static line => line.Occasion == LineOccasion.NewGroup)).Text);
-        }
-
-        return Changed(room);
+        return Changed(isHidden ? OpenForBattle(uids) : Open(PlayerText.Cut(name, LongestName), icon, uids));
     }
 
     public ChatRoomUpdateResponse UpdateRoomStatusAsync(long chatRoomIdX, long chatRoomIdY, ChatRoomIdType roomIdType, string name, int icon, ChatRoomFlags flags)
@@ -44,7 +40,7 @@ internal sealed class GroupAnswers(Session session, TalkGroups groups, TalkRooms
 
     public ChatRoomStatusResponse ApproveGroupInviteAsync(ChatRoomId roomId)
     {
-        groups.Accept(session.Player, roomId);
+        groups.Accept(roomId, session.Player);
         return records.Status(rooms.PeekAs(session.Uid, roomId), session.Uid);
     }
 
@@ -68,6 +64,22 @@ internal sealed class GroupAnswers(Session session, TalkGroups groups, TalkRooms
         }
 
         return Changed(id);
+    }
+
+    private ChatRoomId OpenForBattle(uint[] uids)
+    {
+        var party = lobbies.Of(session.Uid);
+        return rooms.OpenGroup("", 0, isHidden: true, [session.Uid, .. uids.Where(uid => party?.SeatOf(uid) is not null)]);
+    }
+
+    private ChatRoomId Open(string name, int icon, uint[] uids)
+    {
+        var relations = cards.RelationsOf(session.Player);
+        var known = uids.Where(uid => relations(uid) != PlayerRelationshipFlags.None && !Friends.AreEstranged(session.Player, players.Peek(uid)!)).ToArray();
+        var room = rooms.OpenGroup(name, icon, isHidden: false, [session.Uid, .. known]);
+        talk.PostAsBot(room, random.Pick(Array.FindAll(tables.ResidentLine, static line => line.Occasion == LineOccasion.NewGroup)).Text);
+        groups.Invite(session.Player, room, uids);
+        return room;
     }
 
     private static ChatRoomUpdateResponse Changed(ChatRoomId id) => new() { ChatRoomIdX = id.X, ChatRoomIdY = id.Y };

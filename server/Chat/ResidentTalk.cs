@@ -6,7 +6,8 @@ internal sealed record SayLine(ChatRoomId Room, uint Resident, int LineId) : IEr
 
 internal sealed record LikeNote(long TopicId, uint Resident) : IErrand;
 
-internal sealed record JoinTalkGroup(ChatRoomId Room, uint Resident) : IErrand;
+/// <summary>All residents who are invited come in together.</summary>
+internal sealed record JoinTalkGroup(ChatRoomId Room) : IErrand;
 
 internal sealed record AcceptFriend(uint From, uint Resident) : IErrand;
 
@@ -62,9 +63,9 @@ internal sealed class ResidentTalk(
 
     public void Hear(GroupInvited happening)
     {
-        if (happening.Guest.IsResident)
+        if (Array.Exists(happening.Guests, static guest => guest.IsResident))
         {
-            agenda.In(Moment, new JoinTalkGroup(happening.Room, happening.Guest.Uid));
+            agenda.In(Moment, new JoinTalkGroup(happening.Room));
         }
     }
 
@@ -91,8 +92,11 @@ internal sealed class ResidentTalk(
 
     public void Run(JoinTalkGroup errand)
     {
-        groups.Accept(players.Peek(errand.Resident)!, errand.Room);
-        Say(errand.Room, errand.Resident, LineOccasion.Hello);
+        if (rooms.Peek(errand.Room)?.Invited.Intersect(residents.Uids).ToArray() is [_, ..] guests)
+        {
+            groups.Accept(errand.Room, Array.ConvertAll(guests, uid => players.Peek(uid)!));
+            Say(errand.Room, random.Pick(guests), LineOccasion.Hello);
+        }
     }
 
     public void Run(AcceptFriend errand)

@@ -10,10 +10,16 @@ internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, Us
 
     public const string FullText = "群組的人數已經滿了。";
 
-    /// <summary>That a player is in at a time.</summary>
+    /// <summary>That a player has made, so that nobody's own depend on what others put them into.</summary>
     private const int MostGroups = 100;
 
-    /// <summary>Refuses one who is in too many groups already. Of the rooms for battles, the oldest goes instead.</summary>
+    /// <summary>That wait for a player's answer.</summary>
+    private const int MostInvitations = 100;
+
+    /// <summary>So many are named when they join together.</summary>
+    private const int MostNamed = 3;
+
+    /// <summary>Refuses one who has made too many groups already. Of the rooms for battles, the oldest goes instead.</summary>
     public void MakeRoom(Player host, bool isHidden)
     {
         var own = rooms.OwnGroups(host.Uid, isHidden);
@@ -25,7 +31,7 @@ internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, Us
     {
         var room = TakeAs(host, id);
         Refusal.Unless(uids.Length <= MostMembers, FullText);
-        Player[] guests = [.. uids.Except(room.Uids).Except(room.Invited).Select(players.Get).Where(guest => !Friends.AreEstranged(host, guest))];
+        Player[] guests = [.. uids.Except(room.Uids).Except(room.Invited).Select(players.Peek).OfType<Player>().Where(guest => !Friends.AreEstranged(host, guest))];
         Refusal.Unless(room.Members.Count + room.Invited.Count + guests.Length <= MostMembers, FullText);
         if (guests.Length == 0)
         {
@@ -33,19 +39,23 @@ internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, Us
         }
 
         talk.Post(id, host, ChatMessageType.RoomInvited, string.Join('\n', guests.Select(Talk.Naming)));
-        foreach (var guest in guests)
+        foreach (var guest in guests.Where(static guest => !guest.IsResident))
         {
-            room.Invited.Add(guest.Uid);
+            // The oldest ones make way.
+            Array.ForEach([.. rooms.Inviting(guest.Uid).SkipLast(MostInvitations - 1)], old => Decline(guest, old.RoomId));
             outbox.Post(guest.Uid, cards.Of(guest, host), ChatStreams.Invitations);
-            hooks.Tell(new GroupInvited(id, guest));
         }
+
+        room.Invited.AddRange(guests.Select(static guest => guest.Uid));
+        hooks.Tell(new GroupInvited(id, guests));
     }
 
-    public void Accept(Player guest, ChatRoomId id)
+    public void Accept(ChatRoomId id, params Player[] guests)
     {
-        Refusal.Unless(rooms.Peek(id)?.Invited.Contains(guest.Uid) == true, "這個邀請已經失效了。");
-        rooms.AddMembers(id, guest.Uid);
-        talk.Post(id, guest, ChatMessageType.Information, $"{guest.Name}加入了群組");
+        Refusal.Unless(rooms.Peek(id) is { } room && Array.TrueForAll(guests, guest => room.Invited.Contains(guest.Uid)), "這個邀請已經失效了。");
+        rooms.AddMembers(id, guests.Select(static guest => guest.Uid));
+        var names = string.Join('、', guests.Take(MostNamed).Select(static guest => guest.Name));
+        talk.Post(id, guests[0], ChatMessageType.Information, guests.Length > MostNamed ? $"{names}等{guests.Length}人加入了群組" : $"{names}加入了群組");
     }
 
     public void Decline(Player guest, ChatRoomId id)
@@ -94,4 +104,4 @@ internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, Us
     }
 }
 
-internal sealed record GroupInvited(ChatRoomId Room, Player Guest);
+internal sealed record GroupInvited(ChatRoomId Room, Player[] Guests);

@@ -14,6 +14,9 @@ internal sealed class TalkRoom : IIndexed
     /// <summary>A stamp.</summary>
     public int Icon { get; set; }
 
+    /// <summary>Who has made a group. 0 for a room that follows from something else, and for groups from before this was kept.</summary>
+    public uint Founder { get; init; }
+
     /// <summary>It serves one lobby or battle, and stands in no list that players see.</summary>
     public bool IsHidden { get; init; }
 
@@ -28,14 +31,17 @@ internal sealed class TalkRoom : IIndexed
 
     public DateTimeOffset LastActive { get; set; }
 
-    /// <summary>Its own id, and the players who are in it or invited.</summary>
-    public IEnumerable<object> Keys => [RoomId, .. Uids.Concat(Invited).Cast<object>()];
+    /// <summary>Its own id, its founder, and the players who are in it or invited.</summary>
+    public IEnumerable<object> Keys => [RoomId, FoundedBy(Founder), .. Uids.Concat(Invited).Cast<object>()];
 
     public int MessageCount => Last?.Sequence ?? 0;
 
     public ChatRoomType Type => RoomId.RoomType;
 
     public IEnumerable<uint> Uids => Members.Select(static member => member.Uid);
+
+    /// <summary>The key of a player's groups, in which the player needn't be any more.</summary>
+    public static object FoundedBy(uint uid) => (nameof(Founder), uid);
 
     public TalkMember? MemberOf(uint uid) => Members.Find(member => member.Uid == uid);
 

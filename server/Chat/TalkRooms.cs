@@ -39,15 +39,15 @@ internal sealed class TalkRooms(Store store, TalkRecords records, Outbox outbox,
 
     public IEnumerable<TalkRoom> Inviting(uint uid) => store.With<TalkRoom>(uid).Where(room => room.Invited.Contains(uid));
 
-    /// <summary>The groups that a player is in, the oldest first.</summary>
-    public TalkRoom[] OwnGroups(uint uid, bool isHidden) => [.. store.With<TalkRoom>(uid).Where(room => room.Type == ChatRoomType.Group && room.IsHidden == isHidden && room.Has(uid))];
+    /// <summary>The groups that a player has made and that still exist, the oldest first.</summary>
+    public TalkRoom[] OwnGroups(uint uid, bool isHidden) => [.. store.With<TalkRoom>(TalkRoom.FoundedBy(uid)).Where(room => room.IsHidden == isHidden)];
 
     /// <summary>The others in the player's guild or union.</summary>
     public IEnumerable<uint> MatesOf(uint uid, ChatRoomType type) =>
         store.With<TalkRoom>(uid).Where(room => room.Type == type && room.Has(uid)).SelectMany(static room => room.Uids).Where(other => other != uid);
 
-    /// <summary>Makes a group with its members in it. A hidden one goes by itself when nobody has used it for long.</summary>
-    public ChatRoomId OpenGroup(string name, int icon, bool isHidden, IEnumerable<uint> uids)
+    /// <summary>Makes a group with its members in it, of whom the first has founded it. A hidden one goes by itself when nobody has used it for long.</summary>
+    public ChatRoomId OpenGroup(string name, int icon, bool isHidden, uint[] uids)
     {
         if (time.GetUtcNow() - cleared >= clearing)
         {
@@ -59,7 +59,7 @@ internal sealed class TalkRooms(Store store, TalkRecords records, Outbox outbox,
         }
 
         var id = store.NextId<TalkRoom>();
-        var room = store.Add(new TalkRoom { Id = id, RoomId = new(id, 0), Name = name, Icon = icon, IsHidden = isHidden });
+        var room = store.Add(new TalkRoom { Id = id, RoomId = new(id, 0), Name = name, Icon = icon, Founder = uids[0], IsHidden = isHidden });
         Change(room, uids);
         return room.RoomId;
     }

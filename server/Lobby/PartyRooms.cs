@@ -56,7 +56,7 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
         });
         if (!chats.AddMembers(room.ChatRoomId, player.Uid) && !player.IsResident && room.Seats.Count > 1)
         {
-            room.ChatRoomId = chats.OpenGroup("", 0, isHidden: true, room.Seats.Select(static seat => seat.Uid));
+            room.ChatRoomId = chats.OpenGroup("", 0, isHidden: true, [.. room.Seats.Select(static seat => seat.Uid)]);
         }
     }
 

@@ -98,6 +98,11 @@ internal static class Evening
             var room = (await chat.CreateGroupRoomAsync("夜市", 0, ChatRoomFlags.None, [.. group.Skip(1).Select(static guest => guest.Uid)]).Reply).ChatRoomId();
             foreach (var guest in group)
             {
+                if (guest != group[0])
+                {
+                    await guest.Chat.ApproveGroupInviteAsync(room).Reply;
+                }
+
                 guest.room = room;
                 guest.Follow(guest.Service<INotificationClient>().NotifyReceived());
                 guest.Follow(guest.Service<IChatHubClient>().OnMessageReceived2Async(room));

@@ -9,12 +9,16 @@ using Solvane.Server.Battles;
 using Solvane.Server.Rpc;
 using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Api;
+using Solvane.ServiceDefinitions.Hubs.Battle.Training;
 using Solvane.ServiceDefinitions.Hubs.Chat;
 using Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
 using Solvane.Share.Enums;
 using Solvane.Share.Exceptions;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses;
+using Solvane.Share.Responses.Chat;
+using Solvane.Share.Responses.Character;
+using Solvane.Share.Responses.TrainingBattle;
 
 namespace Server.Tests;
 
@@ -90,6 +94,8 @@ public sealed class StrangerTests : ServerTest
 
         // A small body that unfolds to many records isn't even read.
         Assert.Equal(StatusCode.InvalidArgument, await StatusOf(eve.Service<IUser>().UpdateAvatarInfoByResponseAsync(CharacterSex.Male, new Solvane.Share.Responses.Avatar.AvatarInfoResponse[100_000]).Reply));
+        var result = new TrainingBattleResultResponse { SolvaneUserDataResponse = new() { GrowMaterials = new GrowMaterialResponse[5000] } };
+        Assert.Equal(StatusCode.InvalidArgument, await StatusOf(eve.Hub<ITrainingBattleFieldHub>().SyncAsync(new() { ResultResponse = result }).Reply));
         Assert.Equal(StatusCode.InvalidArgument, await StatusOf(eve.Service<IChat>().GetUserSummaryAsync([.. Enumerable.Repeat(eve.Uid, 1001)]).Reply));
 
         static async Task<StatusCode> StatusOf<T>(IObservable<T> reply) => (await Assert.ThrowsAsync<RpcException>(async () => await reply)).StatusCode;
@@ -145,6 +151,37 @@ public sealed class StrangerTests : ServerTest
         Assert.Contains("群組太多", await RefusalOf(eve.Service<IChat>().CreateGroupRoomAsync("再一個", 0, ChatRoomFlags.None, []).Reply));
         await eve.Service<IChat>().CreateGroupRoomAsync("", 0, ChatRoomFlags.HiddenInLists, []).Reply;
         Assert.Equal(100, await TurnOf(eve, player => Get<TalkRooms>().OwnGroups(player.Uid, isHidden: true).Length));
+    }
+
+    [Fact]
+    public async Task Whoever_makes_groups_and_leaves_them_to_others_fills_only_their_own_count()
+    {
+        var (eve, ann, bob) = (await JoinAsync(), await JoinAsync(), await JoinAsync());
+        await TurnOf(eve, player => Friends.Link(player, Get<Players>().Get(ann.Uid)));
+        for (var count = 0; count < 100; count++)
+        {
+            var group = await eve.Service<IChat>().CreateGroupRoomAsync("燈", 0, ChatRoomFlags.None, [ann.Uid, bob.Uid]).Reply;
+            await eve.Service<IChat>().LeaveRoomAsync(group.ChatRoomIdX, group.ChatRoomIdY, default).Reply;
+        }
+
+        Assert.Contains("群組太多", await RefusalOf(eve.Service<IChat>().CreateGroupRoomAsync("燈", 0, ChatRoomFlags.None, []).Reply));
+        await ann.Service<IChat>().CreateGroupRoomAsync("茶", 0, ChatRoomFlags.None, []).Reply;
+        var chat = await bob.Service<IChat>().GetChatContextAsync().Reply;
+        Assert.Equal(100, chat.InvitedGroupRooms.Length);
+        Assert.DoesNotContain(chat.Rooms, static room => room.Name == "燈");
+    }
+
+    [Fact]
+    public async Task All_residents_who_are_invited_cost_one_errand()
+    {
+        var eve = await JoinAsync();
+        var group = (await eve.Service<IChat>().CreateGroupRoomAsync("燈", 0, ChatRoomFlags.None, []).Reply).ChatRoomId();
+        var before = await TurnOf(eve, _ => Get<Store>().NextId<TalkLine>());
+        await eve.Service<IChat>().SendGroupInviteAsync(group, [.. Get<Residents>().Uids]).Reply;
+        await PassAsync(5.Seconds());
+
+        Assert.Equal(61, await TurnOf(eve, _ => Get<TalkRooms>().Peek(group)!.Members.Count));
+        Assert.InRange(await TurnOf(eve, _ => Get<Store>().NextId<TalkLine>()) - before, 1, 5);
     }
 
     [Fact]

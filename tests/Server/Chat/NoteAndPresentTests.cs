@@ -16,6 +16,7 @@ public sealed class NoteAndPresentTests : ChatTest
     public async Task All_members_like_and_comment_but_only_authors_change_and_delete()
     {
         var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        await TurnOf(ann, player => Friends.Link(player, Get<Players>().Get(bob.Uid)));
         var (x, elsewhere) = ((await GroupAsync(ann, bob.Uid)).X, (await GroupAsync(bob)).X);
         var topic = (await Chat(ann).AddNoteTopicAsync(x, 0, default, "六點,廟口", Stamp).Reply).Topic.TopicId;
         Assert.Equal($"六點,廟口,{Stamp},{topic}", Assert.Single(await LogAsync(bob, new(x, 0))).Body);
