@@ -5,7 +5,7 @@ using Solvane.Share.Responses.Chat;
 namespace Solvane.Server;
 
 /// <summary>Reading and writing in rooms.</summary>
-internal sealed class Conversations(Session session, TalkRooms rooms, Talk talk, TalkRecords records, ChatOverview overview, StampPalette stamps, Players players, Deeds deeds, HomeTables home)
+internal sealed class Conversations(Session session, TalkRooms rooms, Talk talk, TalkRecords records, ChatOverview overview, StampPalette stamps, Deeds deeds, HomeTables home)
     : IAnswers<IChat>
 {
     private const int MostStatuses = 100;
@@ -101,8 +101,6 @@ internal sealed class Conversations(Session session, TalkRooms rooms, Talk talk,
                     : SendMessageErrorType.FailUpdatingByNotFound,
             };
         }
-
-        Refusal.Unless(!TalkRooms.IsPeer(id) || !Friends.AreEstranged(players.Peek((uint)id.X)!, players.Peek((uint)id.Y)!), "目前無法傳送訊息給這位玩家。");
 
         var line = post(id);
         deeds.Report(session.Player, deed);

@@ -43,7 +43,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
 
     public NoteTopicDetailResponse AddNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType chatRoomIdType, string message, int stampId, int from, int count)
     {
-        var room = Room(roomIdX, roomIdY, chatRoomIdType);
+        var room = Board(roomIdX, roomIdY, chatRoomIdType);
         Refusal.Unless(store.With<TalkNote>(room.RoomId).Count < MostNotes, "這裡的筆記已經滿了。\n刪掉舊的筆記，就能再寫新的。");
         var post = NewPost(message, stampId, TextLimits.Note);
         store.Add(new TalkNote { RoomId = room.RoomId, Post = post });
@@ -52,7 +52,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
     }
 
     public NoteTopicDetailResponse UpdateNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, string message, int stampId, int from, int count) =>
-        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, count, note => note.Post = Rewritten(Own(note.Post), message, stampId, TextLimits.Note));
+        WithNote(Board(roomIdX, roomIdY, roomIdType), topicId, from, count, note => note.Post = Rewritten(Own(note.Post), message, stampId, TextLimits.Note));
 
     public NoteTopicResponse[] DeleteNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, int from, int count)
     {
@@ -66,7 +66,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
     }
 
     public NoteTopicDetailResponse AddNoteTopicCommentAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, string message, int stampId, int from, int count) =>
-        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, count, note =>
+        WithNote(Board(roomIdX, roomIdY, roomIdType), topicId, from, count, note =>
         {
             Refusal.Unless(note.Comments.Count < MostComments, "這則筆記的留言已經滿了。");
             note.Comments.Add(NewPost(message, stampId, TextLimits.NoteComment));
@@ -74,7 +74,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
 
     public NoteTopicDetailResponse UpdateNoteTopicCommentAsync(
         long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, long messageId, string message, int stampId, int from, int count) =>
-        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, count, note =>
+        WithNote(Board(roomIdX, roomIdY, roomIdType), topicId, from, count, note =>
         {
             var index = note.Comments.FindIndex(comment => comment.Id == messageId);
             Refusal.Unless(index >= 0, "這則留言已經刪除了。");
@@ -91,12 +91,15 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
         });
 
     public void AddLikeToNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId) =>
-        Find(Room(roomIdX, roomIdY, roomIdType), topicId)?.Like(session.Uid);
+        Find(Board(roomIdX, roomIdY, roomIdType), topicId)?.Like(session.Uid);
 
     public void CancelLikeToNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId) =>
-        Find(Room(roomIdX, roomIdY, roomIdType), topicId)?.Likes.Remove(session.Uid);
+        Find(Board(roomIdX, roomIdY, roomIdType), topicId)?.Likes.Remove(session.Uid);
 
     private TalkRoom Room(long x, long y, ChatRoomIdType type) => rooms.PeekAs(session.Uid, new(x, y, type));
+
+    /// <summary>The room of a note that is to be written.</summary>
+    private TalkRoom Board(long x, long y, ChatRoomIdType type) => talk.OpenTo(session.Player, new(x, y, type));
 
     private TalkNote? Find(TalkRoom room, long topicId) => store.Find<TalkNote>(topicId) is { } note && note.RoomId == room.RoomId ? note : null;
 

@@ -3,7 +3,7 @@ using Solvane.Share.Logics;
 namespace Solvane.Server;
 
 /// <summary>Says things in rooms, and keeps what was said.</summary>
-internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Outbox outbox, Hooks hooks, GameTables tables, TimeProvider time)
+internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Players players, Outbox outbox, Hooks hooks, GameTables tables, TimeProvider time)
 {
     /// <summary>Makes a name or title fit to be one item of a body, in which commas and line breaks part the items.</summary>
     public static string Item(string text) => text.Replace(',', '，').Replace('\n', ' ');
@@ -11,9 +11,15 @@ internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Ou
     /// <summary>The body that names a player.</summary>
     public static string Naming(Player player) => $"{player.Uid},{Item(player.Name)}";
 
-    /// <summary>The call is refused unless the sender is in the room.</summary>
-    public TalkLine Post(ChatRoomId id, Player sender, ChatMessageType type, string body) =>
-        Append(rooms.PeekAs(sender.Uid, id), sender.Uid, sender.Name, type, body);
+    /// <summary>A room in which a player may write. The call is refused unless the player is in it, and if one of two has blocked the other.</summary>
+    public TalkRoom OpenTo(Player sender, ChatRoomId id)
+    {
+        var room = rooms.PeekAs(sender.Uid, id);
+        Refusal.Unless(room.Type != ChatRoomType.Peer || !room.Uids.Any(uid => Friends.AreEstranged(sender, players.Peek(uid)!)), "目前無法傳送訊息給這位玩家。");
+        return room;
+    }
+
+    public TalkLine Post(ChatRoomId id, Player sender, ChatMessageType type, string body) => Append(OpenTo(sender, id), sender.Uid, sender.Name, type, body);
 
     /// <summary>The game's own helper speaks. It is no player, and in no room.</summary>
     public void PostAsBot(ChatRoomId id, string text) =>

@@ -66,7 +66,8 @@ public sealed class FriendTests : ChatTest
         var again = await Chat(eve).SendFriendRequestAsync(ann.Uid).Reply;
         Assert.Equal((Blacklisted, 0), (again.Result, again.Requests.RequestingUsers.Length));
         Assert.True((await Chat(eve).FriendSearchByIdExecuteAsync(ann.Uid).Reply).UserInfo.RequestUserIsBlacklisted);
-        Assert.Single((await ListedAsync(eve, await GroupAsync(eve, ann.Uid)))!.Members);
+        await GroupAsync(eve, ann.Uid);
+        Assert.DoesNotContain((await Chat(ann).GetChatContextAsync().Reply).InvitedGroupRooms, static room => room.Name == "宵夜團");
         await RefusalOf(eve.Service<IUser>().IsBlackListedAsync(ann.Uid, TeaMerchant).Reply);
 
         await ann.Service<IUser>().DeleteBlackListAsync(eve.Uid).Reply;
@@ -81,6 +82,8 @@ public sealed class FriendTests : ChatTest
         await ann.Service<IUser>().AddBlackListAsync(eve.Uid).Reply;
 
         Assert.Contains("無法傳送訊息", await RefusalOf(Chat(eve).SubmitTextAsync(room.X, room.Y, room.ChatRoomIdType, "嗨").Reply));
+        await RefusalOf(Chat(eve).AddNoteTopicAsync(room.X, room.Y, room.ChatRoomIdType, "嗨", 0, 0, 1).Reply);
+        await RefusalOf(Chat(eve).ShareNewsAsync(room, Get<HomeTables>().News[0].NewsId).Reply);
 
         Assert.Empty(await LogAsync(ann, room));
     }
