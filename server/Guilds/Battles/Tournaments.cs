@@ -23,7 +23,7 @@ internal sealed record TournamentFought(Tournament Tournament);
 /// guilds fill it up: where nobody plays, nothing happens.
 /// </summary>
 internal sealed class Tournaments(
-    Store store, Guilds guilds, Players players, Profiles profiles, GuildBattleForecast forecast, GuildBattleRewards rewards, GameTables tables, TalkRooms rooms, Agenda agenda,
+    Store store, Guilds guilds, Players players, Ranks ranks, Profiles profiles, GuildBattleForecast forecast, GuildBattleRewards rewards, GameTables tables, TalkRooms rooms, Agenda agenda,
     Calendar calendar, Hooks hooks, Random random)
     : IHabit, IRuns<EndGuildBattle>, IRuns<KeepGuildStands>, IRuns<EndGuildWeek>, IRuns<DrawTournament>, IHears<GuildEntriesChanged>, IHears<GuildBreaksUp>, IKnowsTournaments
 {
@@ -347,7 +347,8 @@ internal sealed class Tournaments(
     /// <summary>False if there aren't enough guilds.</summary>
     private bool Draw(Guild first, DateTime start)
     {
-        var entered = guilds.All.Where(guild => guild.Id != first.Id && Enters(guild, start) && HasPeople(guild) && Of(guild.Id) is null).Take(Tournament.GuildCount - 1).ToArray();
+        var entered = !IsKnown(first) ? []
+            : guilds.All.Where(guild => guild.Id != first.Id && Enters(guild, start) && IsKnown(guild) && Of(guild.Id) is null).Take(Tournament.GuildCount - 1).ToArray();
 
         // Where nobody looks on, a residents' guild can be in several tournaments, so that there are enough of them for everybody.
         var fillers = entered.Length == Tournament.GuildCount - 1 ? []
@@ -365,6 +366,9 @@ internal sealed class Tournaments(
         Announce(tournament, Bracket.First([.. byPower.Select(static guild => guild.GuildId)]));
         return true;
     }
+
+    /// <summary>Whether somebody in the guild has played for a while. Others only meet residents, so that nobody founds guilds to win against them.</summary>
+    private bool IsKnown(Guild guild) => guild.Uids.Any(uid => uid >= Players.UidBase && !ranks.IsNewcomer(players.Peek(uid)!));
 
     /// <summary>Residents send no more members than the largest guild of people has, and those who are closest to its power.</summary>
     private List<Contender> Enlist(Guild[] guilds, DateTime start)

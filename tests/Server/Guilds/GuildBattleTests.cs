@@ -309,6 +309,7 @@ public sealed class GuildBattleTests : ServerTest
         while (masters.Count < guilds)
         {
             masters.Add(await EnterAsync());
+            await TurnOf(masters[^1], player => player.Exp = Get<Ranks>().ExpFor(Ranks.FirstOfKnown));
         }
 
         await PassAsync(20.Minutes());
@@ -327,6 +328,22 @@ public sealed class GuildBattleTests : ServerTest
             var gifts = await GiftsOf(master);
             Assert.Equal(3, gifts.Count(static gift => gift == "公會戰的參加報酬"));
             Assert.Single(gifts.Where(static gift => gift.StartsWith("公會戰錦標賽第", StringComparison.Ordinal)).Distinct());
+        }
+    }
+
+    [Fact]
+    public async Task Nobody_founds_guilds_to_win_against_them()
+    {
+        var known = await EnterAsync();
+        await TurnOf(known, player => player.Exp = Get<Ranks>().ExpFor(Ranks.FirstOfKnown));
+        var newcomers = new[] { await EnterAsync(), await EnterAsync() };
+
+        await PassAsync(14.Minutes());
+
+        foreach (var client in newcomers.Append(known))
+        {
+            var tournament = await TurnOf(client, player => Get<Tournaments>().Of(Get<Guilds>().Own(player).Id)!);
+            Assert.Single(tournament.Guilds, static guild => guild.HasPeople);
         }
     }
 
