@@ -10,6 +10,8 @@ internal sealed class Raids(
 {
     private Guild Own => guilds.Own(session.Player);
 
+    public static ChatRoomId RoomOf(long guildId) => new(guildId, RaidField.MatchId, ChatRoomIdType.GuildBattleFieldA);
+
     /// <summary>None while the guild has no raid with a place for the player.</summary>
     public GuildBattleGuildEndPointResponse? GetCurrentRagnarokBattleAsync() =>
         RunningOf(Own) is { } raid && raid.Do(() => raid.SeatOf(session.Uid)) is not null ? new() { EndPoint = fields.EndPoint, BattleFieldId = raid.Id } : null;
@@ -29,7 +31,7 @@ internal sealed class Raids(
                 .Zip(PlayerPositionExtentions.OrderdPlayerPositions(), PlaceOf),
         ];
         var rank = companions.RankOf(places);
-        var room = new ChatRoomId(guild.Id, RaidField.MatchId, ChatRoomIdType.GuildBattleFieldA);
+        var room = RoomOf(guild.Id);
         rooms.SetMembers(room, places.Select(static place => place.Uid), guild.Name);
         fields.Open(new RaidField(
             new(guild.Id, guild.Name, places),

@@ -271,6 +271,7 @@ public sealed class GuildFieldTests : FieldTest
     public async Task Two_guilds_of_people_fight_each_other_and_one_of_them_wins()
     {
         var (ann, bob) = (await EnterGuildAsync(), await EnterGuildAsync());
+        await TurnOf(ann.Game, player => player.Exp = Get<Players>().Get(bob.Game.Uid).Exp = Get<Ranks>().ExpFor(Ranks.FirstOfKnown));
         await PassAsync(15.Minutes());
         await TurnOf(ann.Game, _ =>
         {
@@ -310,6 +311,17 @@ public sealed class GuildFieldTests : FieldTest
         Assert.Equal([2, 3], ann.Heard<RagnarokBattleWaveResponse>().Select(static wave => wave.WaveNo));
         Assert.Equal(2, ann.Heard<RagnarokBattleFieldState>().Count(static state => state == RagnarokBattleFieldState.WaveInterval));
         Assert.Null(await ann.Game.Service<IRagnarok>().GetCurrentRagnarokBattleAsync().Reply);
+    }
+
+    [Fact]
+    public async Task A_raid_ends_with_its_guild()
+    {
+        var ann = await EnterGuildAsync();
+        await ann.Game.Service<IRagnarok>().CreateRagnarokBattleAsync().Reply;
+
+        await TurnOf(ann.Game, player => Get<Guilds>().BreakUp(Get<Guilds>().Own(player)));
+
+        Assert.All(Get<BattleFields>().All<RaidField>(), static raid => Assert.True(raid.IsClosed));
     }
 
     private static async Task<GuildBattleResultResponse> ResultOf(FieldClient client) => await client.Game.Service<IGuildBattle>().GetLastMatchingInfoAsync().Reply;
