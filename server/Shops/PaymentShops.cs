@@ -11,6 +11,9 @@ internal sealed class PaymentShops(Session session, ShopTables tables, GameTable
     private const int Comeback = 2;
     private const int PacksPerPage = 4;
     private const int LongestOrderId = 64;
+
+    /// <summary>Of products that can be bought without a limit. A receipt comes again within minutes, if it does.</summary>
+    private const int MostOrders = 200;
     private const string Notice = "商品由模擬商店發放，不會收取任何費用。\n超過持有上限的物品會送到禮物箱。";
 
     private Player Player => session.Player;
@@ -99,7 +102,7 @@ internal sealed class PaymentShops(Session session, ShopTables tables, GameTable
             return Result(PaymentResultStatus.Error, PaymentTransactionFaileReason.LimitedItemOverBought);
         }
 
-        Player.Purchases.Orders.Add(new(order.OrderId, product.ItemId, calendar.Today));
+        Note(new(order.OrderId, product.ItemId, calendar.Today));
         possessions.Give(Player, product.Goods.Select(Reward.Of));
         return Result(PaymentResultStatus.Finished);
     }
@@ -133,6 +136,15 @@ internal sealed class PaymentShops(Session session, ShopTables tables, GameTable
         order.ItemId == product.ItemId && (!product.IsMonthly || (order.Day.Year, order.Day.Month) == (calendar.Today.Year, calendar.Today.Month)));
 
     private int? RestOf(ProductRow product) => product.Limit is { } limit ? Math.Max(0, limit - BoughtOf(product)) : null;
+
+    /// <summary>Where a product has a limit, its orders are counted, and all are kept.</summary>
+    private void Note(StoreOrder order)
+    {
+        var orders = Player.Purchases.Orders;
+        orders.Add(order);
+        var uncounted = orders.Where(known => Array.Find(tables.Product, row => row.ItemId == known.ItemId)?.Limit is null);
+        orders.RemoveAll(uncounted.SkipLast(MostOrders).ToHashSet().Contains);
+    }
 
     private PaymentShopResultResponse Result(PaymentResultStatus status, PaymentTransactionFaileReason reason = default)
     {

@@ -98,6 +98,19 @@ public sealed class ShopTests : ServerTest
         Assert.Equal(PaymentResultStatus.Error, await SendAsync(client, TrainingPack, ReceiptOf(client, TrainingPack, "b")));
     }
 
+    [Fact]
+    public async Task Orders_are_forgotten_in_time_where_nobody_counts_them()
+    {
+        var client = await JoinAsync();
+        await SendAsync(client, TrainingPack, ReceiptOf(client, TrainingPack, "a"));
+        await TurnOf(client, player => player.Purchases.Orders.AddRange(Enumerable.Range(0, 300).Select(number => new StoreOrder($"{number}", SmallJewels, default))));
+
+        await SendAsync(client, SmallJewels, ReceiptOf(client, SmallJewels, "last"));
+
+        var orders = await TurnOf(client, static player => player.Purchases.Orders.Select(static order => order.OrderId).ToArray());
+        Assert.Equal((201, "a", "101", "last"), (orders.Length, orders[0], orders[1], orders[^1]));
+    }
+
     /// <summary>Clients show only what has both dates.</summary>
     [Fact]
     public async Task Every_limited_shop_has_a_banner()
