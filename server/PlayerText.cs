@@ -8,8 +8,15 @@ internal static class PlayerText
 {
     private const char Joiner = '\u200D';
 
-    /// <summary>Letters that look like nothing, though they count as letters or symbols: the fillers of Hangul, and Braille without a dot.</summary>
-    private static readonly int[] blanks = [0x115F, 0x1160, 0x2800, 0x3164, 0xFFA0];
+    /// <summary>
+    /// What looks like nothing, though it counts as a letter, mark or symbol: the fillers of Hangul, vowels that Khmer only thinks, what
+    /// joins letters or chooses between their forms, Braille without a dot, and a note without a head.
+    /// </summary>
+    private static readonly (int First, int Last)[] blanks =
+    [
+        (0x034F, 0x034F), (0x115F, 0x1160), (0x17B4, 0x17B5), (0x180B, 0x180F), (0x2800, 0x2800), (0x3164, 0x3164), (0xFE00, 0xFE0D), (0xFFA0, 0xFFA0),
+        (0x1D159, 0x1D159), (0xE0100, 0xE01EF),
+    ];
 
     /// <summary>
     /// At most so many units, with no half of a pair at the end, no control characters but line breaks, where those are allowed, and
@@ -22,7 +29,7 @@ internal static class PlayerText
             UnicodeCategory.Control => keepsLines && letter.Value == '\n',
             UnicodeCategory.Format => letter.Value == Joiner,
             UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator => false,
-            _ => !blanks.Contains(letter.Value),
+            _ => !Array.Exists(blanks, blank => letter.Value >= blank.First && letter.Value <= blank.Last),
         })).Trim(Joiner, '\uFE0E', '\uFE0F');
         return plain.Length <= limit ? plain : plain[..(char.IsHighSurrogate(plain[limit - 1]) ? limit - 1 : limit)];
     }

@@ -158,6 +158,8 @@ public sealed class PlayerTests : ServerTest
     [InlineData("\u200D")]
     [InlineData("\uFE0F")]
     [InlineData("\u3164\u2800")]
+    [InlineData("\u034F\u17B4\u17B5\uFE00")]
+    [InlineData("\U0001D159")]
     [InlineData("\U000E0041\U000E0042")]
     public async Task Nobody_has_an_invisible_name(string name) => await RefusalOf((await JoinAsync()).Service<IUser>().UpdateNameAsync(name).Reply);
 
