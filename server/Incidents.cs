@@ -10,8 +10,8 @@ public sealed class Incidents
     /// <summary>The web host's warning that its timer came late. It tells of a busy machine, and nothing has gone wrong.</summary>
     private const string LateHeartbeat = "HeartbeatSlow";
 
-    /// <summary>What the web host says of a caller who goes before their request has been read. Players do that.</summary>
-    private const string HangUp = "The client reset the request stream";
+    /// <summary>What the web host says of a caller who goes, or whose connection breaks, before their request has been read. Players do that.</summary>
+    private static readonly string[] hangUps = ["The client reset the request stream", "The request stream was aborted"];
 
     private readonly List<string> faults = [];
     private readonly List<string> unanswered = [];
@@ -62,7 +62,7 @@ public sealed class Incidents
 
         public void Log<TState>(LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter)
         {
-            if (exception is IOException { Message: var reason } && reason.StartsWith(HangUp, StringComparison.Ordinal))
+            if (exception is IOException { Message: var reason } && Array.Exists(hangUps, reason.StartsWith))
             {
                 return;
             }
