@@ -6,8 +6,13 @@ using Microsoft.Extensions.Logging;
 namespace Solvane.Server;
 
 /// <summary>Checks who calls, gives each call a turn, and tells the client what time it is here.</summary>
-internal sealed class CallTurns(World world, Turnstiles turnstiles, Agenda agenda, Maintenance maintenance, TimeProvider time, ILogger<CallTurns> logger) : ICallGate
+internal sealed class CallTurns(World world, Turnstiles turnstiles, Agenda agenda, Maintenance maintenance, GameServerOptions options, TimeProvider time, ILogger<CallTurns> logger) : ICallGate
 {
+    private const string FullDisk = "進度存不進去，剛才的操作沒有生效。\n請確認磁碟還有空間，再試一次。";
+
+    /// <summary>Players can't help it there.</summary>
+    private const string FullServer = "伺服器存不了進度，剛才的操作沒有生效。\n請通知伺服器的主人，晚點再試一次。";
+
     public async Task<T> PassAsync<T>(Answer answer, ServerCallContext context, Func<T> call)
     {
         if (maintenance.IsOn && !answer.Call.IsStream)
@@ -26,7 +31,7 @@ internal sealed class CallTurns(World world, Turnstiles turnstiles, Agenda agend
         catch (NotSavedException error)
         {
             logger.LogError("{Call} is refused. {Reason}", answer.Call, error.Message);
-            throw Refusal.Because("進度存不進去，剛才的操作沒有生效。\n請確認磁碟還有空間，再試一次。", "無法存檔");
+            throw Refusal.Because(options.PublicAddress is null ? FullDisk : FullServer, "無法存檔");
         }
 
         T SignedCall()
