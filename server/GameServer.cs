@@ -64,16 +64,12 @@ public sealed class GameServer : IAsyncDisposable
         try
         {
             RpcLayerInitializer.Register();
-            var certificate = LoopbackCertificate.LoadOrCreate(Path.Combine(options.StateFolder, "certificate.pfx"));
             var files = new GameFiles(options.ContentFolder);
             var answers = ServiceBinder.AnswersIn(typeof(GameServer).Assembly).ToArray();
             host = await RpcHost.StartAsync(
                 answers,
-                services => AddServices(services, options, certificate, answers),
-                new() { PublicAddress = options.PublicAddress, Port = options.Port, FilePort = options.FilePort, Certificate = certificate, MapFiles = files.Map });
-
-            // Whoever starts the server hears it if nothing can be saved.
-            _ = host.Services.GetRequiredService<Database>();
+                services => AddServices(services, options, answers),
+                new() { PublicAddress = options.PublicAddress, Port = options.Port, FilePort = options.FilePort, MapFiles = files.Map });
             if (EarlierState.FilesIn(options.StateFolder).Length > 0)
             {
                 await ActivatorUtilities.CreateInstance<EarlierState>(host.Services).TakeOverAsync();
@@ -140,7 +136,7 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    private static void AddServices(IServiceCollection services, GameServerOptions options, X509Certificate2 certificate, Type[] answers)
+    private static void AddServices(IServiceCollection services, GameServerOptions options, Type[] answers)
     {
         var incidents = new Incidents();
         services.AddLogging(logging => logging
@@ -151,14 +147,14 @@ public sealed class GameServer : IAsyncDisposable
         services.AddSingleton(options);
         services.AddSingleton<TimeProvider>(new ServerClock(options.Time));
         services.AddSingleton(options.Seed is { } seed ? new Random(seed) : new Random());
-        services.AddSingleton(certificate);
+        services.AddSingleton(static provider => ActivatorUtilities.CreateInstance<KeptCertificate>(provider).Load());
         services.AddSingleton(_ => GameTables.Load(Path.Combine(options.ContentFolder, "master")));
         services.AddSingleton<ICallGate, CallTurns>();
         services.AddSingleton<WebPages>();
         services.AddHttpContextAccessor();
         services.AddScoped<Session>();
         options.AddServices?.Invoke(services);
-        services.AddAreas([.. answers, typeof(CallTurns), typeof(Session), typeof(WebPages), typeof(EarlierState)]);
+        services.AddAreas([.. answers, typeof(CallTurns), typeof(Session), typeof(WebPages), typeof(EarlierState), typeof(KeptCertificate)]);
     }
 
     private async Task AnswerFirstCallAsync()

@@ -10,24 +10,6 @@ namespace Solvane.Server.Rpc;
 /// </summary>
 internal static class LoopbackCertificate
 {
-    /// <summary>Takes the one of an earlier start, if it can be read.</summary>
-    public static X509Certificate2 LoadOrCreate(string path)
-    {
-        if (File.Exists(path))
-        {
-            PrivateFile.Protect(path);
-        }
-
-        if (Load(path) is { } known)
-        {
-            return known;
-        }
-
-        var certificate = Create();
-        PrivateFile.Write(path, certificate.Export(X509ContentType.Pfx));
-        return certificate;
-    }
-
     public static X509Certificate2 Create()
     {
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
@@ -42,15 +24,15 @@ internal static class LoopbackCertificate
         return Read(certificate.Export(X509ContentType.Pfx));
     }
 
-    private static X509Certificate2? Load(string path)
+    /// <summary>None if the content is damaged.</summary>
+    public static X509Certificate2? TryRead(byte[] pfx)
     {
         try
         {
-            return File.Exists(path) ? Read(File.ReadAllBytes(path)) : null;
+            return Read(pfx);
         }
         catch (CryptographicException)
         {
-            // Damaged: a new one does as well.
             return null;
         }
     }

@@ -19,13 +19,11 @@ public sealed class RpcHost : IAsyncDisposable
     private const int LongestCall = 1 << 17;
 
     private readonly WebApplication application;
-    private readonly X509Certificate2 certificate;
     private Task? stopping;
 
-    private RpcHost(WebApplication application, X509Certificate2 certificate)
+    private RpcHost(WebApplication application)
     {
         this.application = application;
-        this.certificate = certificate;
         Binder = application.Services.GetRequiredService<ServiceBinder>();
         var addresses = application.Services.GetRequiredService<HostAddresses>();
         Address = addresses.Calls;
@@ -45,12 +43,12 @@ public sealed class RpcHost : IAsyncDisposable
     public X509ChainPolicy Trust => new()
     {
         TrustMode = X509ChainTrustMode.CustomRootTrust,
-        CustomTrustStore = { X509CertificateLoader.LoadCertificate(certificate.RawData) },
+        CustomTrustStore = { X509CertificateLoader.LoadCertificate(Services.GetRequiredService<X509Certificate2>().RawData) },
         RevocationMode = X509RevocationMode.NoCheck,
     };
 
     /// <param name="answers">Classes that implement <see cref="IAnswers{TService}"/>; each call gets its own object unless the services say otherwise.</param>
-    /// <param name="addServices">Adds what the answers take in their constructors.</param>
+    /// <param name="addServices">Adds what the answers take in their constructors, and the host's certificate, if it isn't to be a fresh one.</param>
     /// <param name="options">Where and how to listen.</param>
     public static async Task<RpcHost> StartAsync(IEnumerable<Type> answers, Action<IServiceCollection>? addServices = null, RpcHostOptions? options = null)
     {
@@ -61,6 +59,7 @@ public sealed class RpcHost : IAsyncDisposable
         addServices?.Invoke(builder.Services);
         builder.Services.TryAddSingleton(TimeProvider.System);
         builder.Services.TryAddSingleton<HostAddresses>();
+        builder.Services.TryAddSingleton(static _ => LoopbackCertificate.Create());
         builder.Services.AddSingleton<IHostLifetime, OwnerLifetime>();
         builder.Services.AddLogging().AddRoutingCore().AddGrpc(static grpc => grpc.MaxReceiveMessageSize = LongestCall);
         builder.Services.AddSingleton(services => new ServiceBinder(
@@ -72,8 +71,7 @@ public sealed class RpcHost : IAsyncDisposable
             builder.Services.TryAddScoped(type);
         }
 
-        var certificate = options.Certificate ?? LoopbackCertificate.Create();
-        builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel => Listen(kestrel, options, certificate));
+        builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel => Listen(kestrel, options));
         var application = builder.Build();
         foreach (var service in application.Services.GetRequiredService<ServiceBinder>().Bind())
         {
@@ -81,8 +79,16 @@ public sealed class RpcHost : IAsyncDisposable
         }
 
         options.MapFiles?.Invoke(application);
-        await application.StartAsync();
-        return new RpcHost(application, certificate);
+        try
+        {
+            await application.StartAsync();
+            return new RpcHost(application);
+        }
+        catch
+        {
+            await application.DisposeAsync();
+            throw;
+        }
     }
 
     /// <summary>Takes no more calls, and ends open ones at once. The services stay.</summary>
@@ -92,11 +98,11 @@ public sealed class RpcHost : IAsyncDisposable
     {
         await StopAsync();
         await application.DisposeAsync();
-        certificate.Dispose();
     }
 
-    private static void Listen(KestrelServerOptions kestrel, RpcHostOptions options, X509Certificate2 certificate)
+    private static void Listen(KestrelServerOptions kestrel, RpcHostOptions options)
     {
+        var certificate = kestrel.ApplicationServices.GetRequiredService<X509Certificate2>();
         if (options.PublicAddress is { } place)
         {
             // A game that has lost its way here would never be missed.

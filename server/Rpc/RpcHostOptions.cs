@@ -1,4 +1,3 @@
-using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Routing;
 
 namespace Solvane.Server.Rpc;
@@ -17,9 +16,6 @@ public sealed class RpcHostOptions
 
     /// <summary>The port of plain requests; 0 takes any free one.</summary>
     public int FilePort { get; init; }
-
-    /// <summary>A fresh one if none is given.</summary>
-    public X509Certificate2? Certificate { get; init; }
 
     /// <summary>Adds what is answered to plain requests, such as files.</summary>
     public Action<IEndpointRouteBuilder>? MapFiles { get; init; }

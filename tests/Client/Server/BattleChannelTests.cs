@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using Microsoft.Extensions.DependencyInjection;
 using Solvane.Quorin.Core;
 using Solvane.Rpc;
 using Solvane.Server.Rpc;
@@ -84,7 +85,7 @@ public sealed class BattleChannelTests : IAsyncLifetime
     private async Task Open(int port)
     {
         var certificate = X509CertificateLoader.LoadPkcs12(pass, null, X509KeyStorageFlags.Exportable);
-        host = await RpcHost.StartAsync([typeof(Door)], options: new() { Port = port, Certificate = certificate });
+        host = await RpcHost.StartAsync([typeof(Door)], services => services.AddSingleton(certificate), new() { Port = port });
     }
 
     private sealed class Door : IAnswers<IHubAuthentication>
