@@ -35,6 +35,11 @@ internal sealed class LostPages(Database database, Store store)
     {
         if (database.IsRestored)
         {
+            if (database.IsPieced)
+            {
+                store.SkipIds();
+            }
+
             foreach (var person in store.All<Player>().Where(static player => !player.IsResident))
             {
                 store.Take(person).Readings.MissesPages = true;

@@ -89,9 +89,12 @@ internal sealed class Store(Database database, GameServerOptions options)
     /// <summary>Counts the things of a class across the world, from 1. They needn't be documents.</summary>
     public long NextId<T>()
     {
-        var counters = One<Counters>().Last;
-        return counters[typeof(T).Name] = counters.GetValueOrDefault(typeof(T).Name) + 1;
+        var counters = One<Counters>();
+        return counters.Skipped + (counters.Last[typeof(T).Name] = counters.Last.GetValueOrDefault(typeof(T).Name) + 1);
     }
+
+    /// <summary>For a world whose counts may be older than what was counted.</summary>
+    public void SkipIds() => One<Counters>().Skipped += 1_000_000;
 
     /// <summary>Only the <see cref="World"/> calls this, one turn after another.</summary>
     public T Transact<T>(Func<T> work)
@@ -195,6 +198,8 @@ internal sealed class Store(Database database, GameServerOptions options)
     private sealed class Counters
     {
         public Dictionary<string, long> Last { get; } = [];
+
+        public long Skipped { get; set; }
     }
 
     /// <summary>Which documents of a class have which keys, as of the last turn.</summary>

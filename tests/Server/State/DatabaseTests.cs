@@ -44,6 +44,36 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Fact]
+    public void A_lost_page_costs_no_more_than_what_was_on_it_and_nothing_deleted_comes_back()
+    {
+        using (var database = Open())
+        {
+            database.Write(Enumerable.Range(0, 200).Select(static id => (Kind, (long)id, (byte[]?)Encoding.UTF8.GetBytes($"\"{new string('a', 500)}\""))));
+        }
+
+        using (var database = Open())
+        {
+            database.Write([(Kind, 0, null), (Kind, 199, "\"new\""u8.ToArray())]);
+        }
+
+        Spoil(StatePath, 12);
+        Spoil(CopyPath, 20);
+
+        using var pieced = Open();
+        var rows = pieced.Read(Kind).ToDictionary(static row => row.Id, static row => row.Json.Length);
+        Assert.True(pieced.IsPieced);
+        Assert.Equal(Enumerable.Range(1, 199).Select(static id => (long)id), rows.Keys.Order());
+        Assert.Equal(5, rows[199]);
+
+        static void Spoil(string file, int page)
+        {
+            using var stream = File.OpenWrite(file);
+            stream.Position = page * 4096;
+            stream.Write(new byte[4096]);
+        }
+    }
+
+    [Fact]
     public void Documents_of_a_version_without_digests_are_taken_over()
     {
         using (var file = new SqliteConnection($"Data Source={StatePath};Pooling=False"))

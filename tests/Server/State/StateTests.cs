@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Reactive.Linq;
 using Grpc.Core;
+using Microsoft.Data.Sqlite;
 using Solvane.Server;
 using Solvane.Service.Api;
 using Solvane.Share.Enums;
@@ -121,6 +122,54 @@ public sealed class StateTests : ServerFolder
         await letters.SetBonusAlreadyReadAsync(letter.Id).Reply;
         Assert.Empty(await letters.GetAllBonusesAsync().Reply);
         Assert.Single(Folder.GetFiles("state.db.damaged-*"));
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData(100)]
+    public async Task Games_know_a_server_again_that_has_lost_its_certificate(int? length)
+    {
+        var key = Path.Combine(Folder.FullName, "certificate.pfx");
+        var player = await RegisterAsync();
+        var before = File.ReadAllBytes(key);
+        File.Delete(key);
+        if (length is { } some)
+        {
+            File.WriteAllBytes(key, before[..some]);
+        }
+
+        await using var server = await StartAsync();
+
+        Assert.Equal(before, File.ReadAllBytes(key));
+        Assert.Empty(Reports);
+    }
+
+    [Fact]
+    public async Task Of_two_damaged_states_only_what_is_damaged_in_both_is_lost()
+    {
+        var player = await RegisterAsync();
+        await using (var server = await StartAsync())
+        {
+            await server.Ready;
+            await server.TakeTurnAsync(player.Uid, player => player.Exp = 7);
+        }
+
+        foreach (var (file, resident) in new[] { (StatePath, 9005), (StatePath + ".previous", 9006) })
+        {
+            using var database = new SqliteConnection($"Data Source={file};Pooling=False");
+            database.Open();
+            using var command = database.CreateCommand();
+            command.CommandText = $"update documents set json = cast('{{}}' as blob) where kind = 'Player' and id = {resident}";
+            Assert.Equal(1, command.ExecuteNonQuery());
+        }
+
+        await using var next = await StartAsync();
+        await next.Ready;
+        using var client = new GameClient(next) { Player = player };
+
+        Assert.Equal(7, await next.TakeTurnAsync(player.Uid, static player => player.Exp));
+        Assert.Equal("旅記缺了幾頁", Assert.Single(await client.Service<IHomeLoginBonus>().GetAllBonusesAsync().Reply).Master.Title);
+        Assert.True((await client.RegisterAsync()).Uid > player.Uid);
     }
 
     [Fact]
