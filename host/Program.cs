@@ -6,7 +6,10 @@ using Solvane.Server;
 // The game's server by itself, for others to play on: Host ADDRESS:PORT FOLDER
 // It runs until it is interrupted, and ends with 1 if it can't start.
 // Games take "localhost" for a developer's server with ports of its own.
-if (args is not [var place, var folder] || !Uri.TryCreate($"https://{place.Replace("localhost", "127.0.0.1")}", UriKind.Absolute, out var address))
+if (args is not [var place, var folder]
+    || !Uri.TryCreate($"https://{place.Replace("localhost", "127.0.0.1")}", UriKind.Absolute, out var address)
+    || address.PathAndQuery != "/"
+    || !place.EndsWith($":{address.Port}", StringComparison.Ordinal))
 {
     Console.Error.WriteLine("Name the address and port under which the players' games reach this machine, and a folder for the server: 192.168.1.5:5000 FOLDER");
     return 2;
