@@ -17,8 +17,9 @@ public static class OpenCopy
             pipe.Connect(TimeSpan.Zero);
             return true;
         }
-        catch (Exception fault) when (fault is TimeoutException or IOException or UnauthorizedAccessException)
+        catch
         {
+            // Most often nobody listens. But the pipe may also be another user's, or its path too long for this system.
             return false;
         }
     }
@@ -35,7 +36,7 @@ public static class OpenCopy
                 MainThread.Post(static () => Surface.Current?.BringToFront());
             }
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        catch (Exception fault)
         {
             Log.Warning($"Later starts won't find this copy: {fault.Message}");
         }
