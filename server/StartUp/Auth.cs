@@ -7,7 +7,7 @@ using Talmet.Security;
 namespace Solvane.Server;
 
 [Anonymous]
-internal sealed class Auth(Accounts accounts, Registrations registrations, Players players, FirstRun firstRun, GameServerOptions options, HostAddresses addresses) : IAnswers<IAuth>
+internal sealed class Auth(Accounts accounts, Registrations registrations, Players players, FirstRun firstRun, Release release, GameServerOptions options, HostAddresses addresses) : IAnswers<IAuth>
 {
     private const int LongestToken = 64;
 
@@ -15,7 +15,7 @@ internal sealed class Auth(Accounts accounts, Registrations registrations, Playe
     {
         ServiceStatus = ServiceStatus.Normal,
         ApiEndPoint = addresses.Files!.GetLeftPart(UriPartial.Authority),
-        ApplicationVersion = "",
+        ApplicationVersion = $"{release.Version}",
         UserPolicyVersion = "0",
     };
 

@@ -6,7 +6,7 @@ using Microsoft.Extensions.Logging;
 namespace Solvane.Server;
 
 /// <summary>Checks who calls, gives each call a turn, and tells the client what time it is here.</summary>
-internal sealed class CallTurns(World world, Turnstiles turnstiles, Agenda agenda, Maintenance maintenance, GameServerOptions options, TimeProvider time, ILogger<CallTurns> logger) : ICallGate
+internal sealed class CallTurns(World world, Turnstiles turnstiles, Agenda agenda, Maintenance maintenance, Release release, GameServerOptions options, TimeProvider time, ILogger<CallTurns> logger) : ICallGate
 {
     private const string FullDisk = "進度存不進去，剛才的操作沒有生效。\n請確認磁碟還有空間，再試一次。";
 
@@ -18,6 +18,11 @@ internal sealed class CallTurns(World world, Turnstiles turnstiles, Agenda agend
         if (maintenance.IsOn && !answer.Call.IsStream)
         {
             throw new RpcException(new Status((StatusCode)SolvaneStatusCode.Maintenance, "The server is in maintenance."));
+        }
+
+        if (!answer.Call.IsStream)
+        {
+            release.Admit(context.GetHttpContext());
         }
 
         try

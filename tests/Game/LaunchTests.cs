@@ -237,6 +237,20 @@ public sealed class LaunchTests : StartedGame
         ServerAddresses.StartServer = null;
     }
 
+    [Theory]
+    [InlineData("0.9.0", "UpdateAppPopup")]
+    [InlineData("99.0.0", "ServiceCheckPopup")]
+    public void A_game_of_another_version_than_its_server_says_which_of_them_is_old(string version, string popup)
+    {
+        ConfigurationManager.Add([new("ApplicationVersion", version)]);
+        Begin();
+        See(popup);
+        if (SceneManager.FindFirst<ServiceCheckPopupScene>() is { } check)
+        {
+            Assert.Equal((Visibility.Visible, Visibility.Collapsed), (check.OldServerAdvice.Visibility.Value, check.NetworkAdvice.Visibility.Value));
+        }
+    }
+
     [Fact]
     public void Settings_with_a_damaged_certificate_are_refused_before_the_game_starts()
     {

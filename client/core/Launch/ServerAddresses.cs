@@ -6,16 +6,19 @@ using Talmet.Quorin.Configuration;
 
 namespace Solvane.Quorin.Core;
 
-/// <summary>Why the program's own server can't start.</summary>
+/// <summary>Why the game can't play on its server, if it isn't the way there.</summary>
 public enum ServerObstacle
 {
     None,
 
-    /// <summary>Another copy of the game runs it.</summary>
+    /// <summary>Another copy of the game runs the program's own server.</summary>
     GameIsOpen,
 
     /// <summary>The disk is full, or doesn't let the player write.</summary>
     CannotSave,
+
+    /// <summary>The server has an earlier version than the game.</summary>
+    IsOld,
 }
 
 /// <summary>Finds out where the servers are.</summary>
@@ -28,7 +31,7 @@ public static class ServerAddresses
     /// <summary>Starts a server for a game whose settings name none, and tells the settings that do. The program sets it; it runs on another thread.</summary>
     public static Func<Task<IReadOnlyDictionary<string, string>>>? StartServer { get; set; }
 
-    /// <summary>Set by the program, which knows its server.</summary>
+    /// <summary>Set by the program for its own server, and by the launch for others.</summary>
     public static ServerObstacle Obstacle { get; set; }
 
     /// <summary>
@@ -39,6 +42,7 @@ public static class ServerAddresses
     {
         if (AppConfig.Service2EndPoint.Length > 0 || StartServer is not { } start)
         {
+            Obstacle = ServerObstacle.None;
             return Observable.ReturnUnit();
         }
 

@@ -108,6 +108,12 @@ public sealed partial class Launcher
 
     private static IObservable<Unit> FetchServiceStatus() => new SolvaneClient().Auth.GetServiceStatusAsync().SingleAsync().Do(static status =>
     {
+        if (Version.TryParse(status.ApplicationVersion, out var version) && version < Version.Parse(AppConfig.ApplicationVersion))
+        {
+            ServerAddresses.Obstacle = ServerObstacle.IsOld;
+            throw new NotSupportedException($"The server has version {version}, and the game {AppConfig.ApplicationVersion}.");
+        }
+
         ApplicationContext.Current.ServiceStatus = status;
         ApplicationContext.Current.ApiEndPoint = status.ApiEndPoint;
     }).ToUnit();

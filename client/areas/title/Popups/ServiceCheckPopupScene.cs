@@ -19,6 +19,9 @@ public sealed class ServiceCheckPopupScene : SolvanePopupSceneBase
     public UIElement DiskAdvice { get; set; } = null!;
 
     [Stored]
+    public UIElement OldServerAdvice { get; set; } = null!;
+
+    [Stored]
     public Button OfficialPageButton { get; set; } = null!;
 
     [Stored]
@@ -37,6 +40,7 @@ public sealed class ServiceCheckPopupScene : SolvanePopupSceneBase
         NetworkAdvice.Show(ServerAddresses.Obstacle == ServerObstacle.None);
         SecondCopyAdvice.Show(ServerAddresses.Obstacle == ServerObstacle.GameIsOpen);
         DiskAdvice.Show(ServerAddresses.Obstacle == ServerObstacle.CannotSave);
+        OldServerAdvice.Show(ServerAddresses.Obstacle == ServerObstacle.IsOld);
         ErrorCodeText.Text = RawArg is ServiceCheckPopupSceneArgs { ErrorCode: { } code } ? $"錯誤代碼 {code}" : "";
         OfficialPage.ShowIfKnown(OfficialPageButton);
     }

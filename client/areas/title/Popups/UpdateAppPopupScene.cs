@@ -1,4 +1,4 @@
-using Solvane.Quorin.Areas.Title.Scripts;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.WebPages;
 
 namespace Solvane.Quorin.Areas.Title.Scenes;
@@ -32,6 +32,7 @@ public sealed class UpdateAppPopupScene : SolvanePopupSceneBase
     {
         ButtonText.Text = Term.Title.UpdateaAppButtonTextAndroid.GetTerm();
         WebViewPresenter.Initialize(new(), SceneShared);
-        BindClick(ToStoreButton, OfficialPage.JumpToBrowser);
+        ToStoreButton.Show(AppConfig.StorePageURL.Length > 0);
+        BindClick(ToStoreButton, static () => OutsidePage.OpenAsync(AppConfig.StorePageURL));
     }
 }
