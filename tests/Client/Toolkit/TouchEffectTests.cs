@@ -31,13 +31,17 @@ public sealed class TouchEffectTests : ToolkitTest
 
         Input.Tap(new(300, 200));
         Steps(2);
-        Assert.Equal(2, Playing("TouchEffects").Length);
+        var both = Playing("TouchEffects");
+        Assert.Equal(2, both.Length);
+        Assert.Contains(effect, both);
         Steps(60);
         Assert.Empty(Playing("TouchEffects"));
 
         Input.Tap(new(500, 600));
         Steps(2);
-        Assert.Same(effect, Assert.Single(Playing("TouchEffects")));
+
+        // Their stars fly for different times, so the second may have ended first.
+        Assert.Contains(Assert.Single(Playing("TouchEffects")), both);
     }
 
     [Fact]
