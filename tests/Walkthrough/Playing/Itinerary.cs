@@ -14,6 +14,8 @@ internal sealed class Itinerary(string folder, string[] words)
     /// <summary>A journey that has written nothing into its log for so long stands still. How long it takes in all depends on the machine.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(8);
 
+    private int ended;
+
     private static int Width => int.TryParse(Environment.GetEnvironmentVariable("JOURNEYS_AT_ONCE"), out var count) ? count : Environment.ProcessorCount;
 
     /// <summary>Plays journeys one after the other in this process, until one fails, and names each that has passed.</summary>
@@ -41,6 +43,7 @@ internal sealed class Itinerary(string folder, string[] words)
     public async Task<bool> PlayAsync()
     {
         var chosen = JourneyPlan.All.Where(plan => words.Length == 0 || words.Any(word => plan.Name.Contains(word, StringComparison.OrdinalIgnoreCase))).ToArray();
+        Say($"journeys 0/{chosen.Length}");
         var stages = chosen.GroupBy(static plan => plan.StageLength).SelectMany(static plans => plans.Chunk(plans.Key));
         var failed = 0;
         await Parallel.ForEachAsync(stages, new ParallelOptions { MaxDegreeOfParallelism = Width }, async (stage, _) =>
@@ -48,21 +51,31 @@ internal sealed class Itinerary(string folder, string[] words)
             // After a failure nobody knows what is left of it, so the rest begins anew.
             for (var rest = stage; rest.Length > 0;)
             {
-                var passed = await PlayAsync(rest);
+                var passed = await PlayAsync(rest, () => Say($"journeys {Interlocked.Increment(ref ended)}/{chosen.Length}"));
                 Interlocked.Add(ref failed, passed < rest.Length ? 1 : 0);
                 rest = [.. rest.Skip(passed + 1)];
             }
         });
 
+        Say("");
         Console.WriteLine($"Journeys: {chosen.Length - failed} passed, {failed} failed");
         var hasSeenAll = words.Length > 0 || OpenedEveryScene();
         return failed == 0 && hasSeenAll && chosen.Length > 0;
     }
 
+    /// <summary>Rewrites one line for a person who waits while the results go elsewhere.</summary>
+    private static void Say(string progress)
+    {
+        if (Console.IsOutputRedirected && !Console.IsErrorRedirected)
+        {
+            Console.Error.Write($"\r{progress}\e[K");
+        }
+    }
+
     private static string[] LinesOf(string file) => File.Exists(file) ? File.ReadAllLines(file) : [];
 
     /// <summary>Plays journeys in a new process, until one fails. Returns how many have passed.</summary>
-    private async Task<int> PlayAsync(JourneyPlan[] plans)
+    private async Task<int> PlayAsync(JourneyPlan[] plans, Action tellEnd)
     {
         foreach (var plan in plans)
         {
@@ -93,6 +106,7 @@ internal sealed class Itinerary(string folder, string[] words)
             string[] reasons = hasPassed ? [] : [.. LinesOf(Path.Combine(folder, plan.Name, Diary.FaultFile)), standstill ?? (await crash).Trim()];
             var heading = $"{(hasPassed ? "passed" : "FAILED")} {plan.Name} ({watch.Elapsed.TotalSeconds:0} s)";
             Console.WriteLine(string.Join("\n    ", reasons.Where(static reason => reason.Length > 0).Prepend(heading)));
+            tellEnd();
             if (!hasPassed)
             {
                 return index;
