@@ -18,6 +18,7 @@ public sealed class SoundVoice
     /// <summary>How much more the volume differs than the pitch: 3 % of one go with 1 dB of the other.</summary>
     private const float VolumeVariety = 4;
 
+    private readonly SoundCue? cue;
     private readonly SoundClip? clip;
     private readonly float cueVolume;
     private readonly float cuePitch = 1;
@@ -45,6 +46,7 @@ public sealed class SoundVoice
         Name = cue.Name;
         Category = category;
         Serial = serial;
+        this.cue = cue;
         clip = cue.Clip;
         cueVolume = cue.Volume;
         cuePitch = cue.Pitch;
@@ -129,7 +131,7 @@ public sealed class SoundVoice
     /// <summary>Steps back behind another voice if both began just now with the same sound.</summary>
     internal void JoinIn(SoundVoice other)
     {
-        if ((other.clip == clip || other.Name == Name) && other.IsSounding && IsSounding && Math.Abs(other.time - time) < Together && other.Pitch * other.cuePitch == Pitch * cuePitch)
+        if ((other.clip == clip || other.cue == cue) && other.IsSounding && IsSounding && Math.Abs(other.time - time) < Together && other.Pitch * other.cuePitch == Pitch * cuePitch)
         {
             share = ShareInCrowd;
         }
