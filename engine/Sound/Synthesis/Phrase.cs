@@ -9,9 +9,9 @@ internal readonly struct Phrase(Section section, int part, int bar, int beatsPer
     private const int Bars = 4;
 
     // In decibels.
-    private const float Swell = 4.5f;
+    private const float Swell = 5;
     private const float Weight = 1.2f;
-    private const float Climb = 0.35f;
+    private const float Climb = 0.4f;
     private const float MostClimb = 3;
 
     /// <summary>What a written loudness is multiplied by.</summary>
