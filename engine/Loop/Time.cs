@@ -22,7 +22,11 @@ public static class Time
     /// <summary>0 stands still, 1 is natural.</summary>
     public static float TimeScale { get; set; } = 1;
 
+    /// <summary>Of one step. The game counts in them what shall take as long in a window that draws more frames.</summary>
     public static float FixedDeltaTime { get; set; } = 1 / 30f;
+
+    /// <summary>Steps since the last frame, with their fractions.</summary>
+    public static float DeltaSteps => DeltaTime / FixedDeltaTime;
 
     internal static void Advance(float delta)
     {

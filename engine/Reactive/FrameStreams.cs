@@ -5,10 +5,30 @@ namespace Engine;
 /// <summary>Streams that follow the frame loop, offered as members of <see cref="Observable"/>.</summary>
 public static class FrameStreams
 {
+    /// <summary>By how much of itself a step may come early, since no frame is exactly as long as another.</summary>
+    private const double Leeway = 0.25;
+
     extension(Observable)
     {
         /// <summary>Ticks every frame after the components' updates, and counts its ticks.</summary>
         public static IObservable<long> EveryUpdate() => Every(FramePhase.Update);
+
+        /// <summary>
+        /// Ticks every <see cref="Time.FixedDeltaTime"/>, and counts its ticks: once a frame at the game's own pace, every other
+        /// frame while the window draws twice as many.
+        /// </summary>
+        public static IObservable<long> EveryStep() => Observable.Create<long>(static observer =>
+        {
+            var (start, ticks) = (double.NaN, 0L);
+            return Loop.Add(FramePhase.Update, () =>
+            {
+                start = double.IsNaN(start) ? Time.Now : start;
+                for (var due = ((Time.Now - start) / Time.FixedDeltaTime) + Leeway; ticks <= due;)
+                {
+                    observer.OnNext(ticks++);
+                }
+            });
+        });
 
         /// <summary>Ticks every frame after the components' late updates.</summary>
         public static IObservable<long> EveryLateUpdate() => Every(FramePhase.LateUpdate);
@@ -48,6 +68,9 @@ public static class FrameStreams
         /// <summary>Gives one value after so many frames.</summary>
         public static IObservable<Unit> TimerFrames(int frames) =>
             Observable.Timer(TimeSpan.FromTicks(frames), MainThread.FrameScheduler).ToUnit();
+
+        /// <summary>Gives one value after so many steps of <see cref="EveryStep"/>.</summary>
+        public static IObservable<Unit> TimerSteps(int steps) => steps <= 0 ? Observable.ReturnUnit() : Observable.EveryStep().ElementAt(steps - 1).ToUnit();
 
         /// <summary>Reads a value now and once a frame, and gives the first reading and each change.</summary>
         public static IObservable<T> EveryChange<T>(Func<T> read) =>

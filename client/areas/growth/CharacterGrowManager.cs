@@ -112,7 +112,7 @@ public sealed class CharacterGrowManager
             .Subscribe();
     }
 
-    private static IObservable<Unit> Scale(SceneObject icon, float[] scales) => Observable.EveryUpdate()
+    private static IObservable<Unit> Scale(SceneObject icon, float[] scales) => Observable.EveryStep()
         .Take(scales.Length)
         .Select((_, frame) => icon.Transform.LocalScale = new(scales[frame], scales[frame], 1))
         .TakeLast(1)

@@ -32,7 +32,7 @@ public sealed class BattleEpisodeMessage(BattleEpisodeMessageResponse response) 
 
     public IReadOnlyReactiveProperty<bool> IsMessageEnd => isMessageEnd;
 
-    public void StartAutoMessage() => typing ??= Observable.EveryUpdate()
+    public void StartAutoMessage() => typing ??= Observable.EveryStep()
         .Select(static (_, frame) => (frame / MessagePlusFrame) + 1)
         .TakeWhile(length => length <= FullMessage.Length)
         .DistinctUntilChanged()

@@ -41,7 +41,7 @@ public class GaugeAnimationPresenter : SolvanePresenterBase<Unit>
 
         var values = GetSteps(args);
         var next = 0;
-        return Observable.EveryUpdate().Take(values.Length).SelectMany(_ => Gauge.IsAlive ? Step() : Observable.Empty<Unit>());
+        return Observable.EveryStep().Take(values.Length).SelectMany(_ => Gauge.IsAlive ? Step() : Observable.Empty<Unit>());
 
         IObservable<Unit> Step()
         {

@@ -190,7 +190,8 @@ public abstract class DragAndDropPresenterBase<T> : SolvanePresenterBase<T>, IDi
         {
             yield return null;
             var place = rectangle.Position;
-            var next = new Vector3(Approach(place.X, originPosition.X, step.X), Approach(place.Y, originPosition.Y, step.Y), place.Z);
+            var pace = step * Time.DeltaSteps;
+            var next = new Vector3(Approach(place.X, originPosition.X, pace.X), Approach(place.Y, originPosition.Y, pace.Y), place.Z);
             if (next == place)
             {
                 yield break;

@@ -152,7 +152,7 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
 
     private static void SetAlpha(AvatarFigure figure, float alpha) => figure.ColorSetter!.color = figure.ColorSetter.color.WithAlpha(alpha);
 
-    private static IObservable<Unit> Fade(List<AvatarFigure> figures, bool isComing) => Observable.EveryUpdate().Take(FadeFrames)
+    private static IObservable<Unit> Fade(List<AvatarFigure> figures, bool isComing) => Observable.EveryStep().Take(FadeFrames)
         .Do(frame => figures.ForEach(figure =>
         {
             if (figure.IsAlive)
@@ -219,7 +219,7 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
         var isLeft = RandomUtil.ThreadRandom.Next(2) == 0;
         isLeft = CanStep(figure, isLeft) ? isLeft : !isLeft;
         var hasBegun = false;
-        Observable.EveryUpdate().Where(_ => enabled && SceneObject.ActiveInHierarchy)
+        Observable.EveryStep().Where(_ => enabled && SceneObject.ActiveInHierarchy)
             .Skip(delay)
             .Take(RandomUtil.ThreadRandom.Next(40, 100))
             .TakeWhile(_ => CanStep(figure, isLeft))

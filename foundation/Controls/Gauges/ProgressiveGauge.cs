@@ -1,11 +1,11 @@
 namespace Talmet.Quorin.Components.UI.Controls;
 
-/// <summary>A gauge that moves to its value step by step, a share of its maximum each frame.</summary>
+/// <summary>A gauge that moves to its value step by step, a share of its maximum each time.</summary>
 public sealed class ProgressiveGauge : Gauge
 {
     private readonly ReactiveProperty<float> displayValue = new(0);
 
-    /// <summary>The share of the maximum by which the gauge moves in a frame. At 0 it never moves.</summary>
+    /// <summary>The share of the maximum by which the gauge moves in a thirtieth of a second. At 0 it never moves.</summary>
     [Stored]
     public FloatReactiveProperty RatePerFrame { get; set; } = new(0);
 
@@ -26,7 +26,7 @@ public sealed class ProgressiveGauge : Gauge
 
     protected override void OnUpdate()
     {
-        var (missing, step) = (Value.Value - displayValue.Value, MaxValue.Value * RatePerFrame.Value);
+        var (missing, step) = (Value.Value - displayValue.Value, MaxValue.Value * RatePerFrame.Value * Time.DeltaSteps);
         if (missing != 0)
         {
             displayValue.Value = step >= Math.Abs(missing) ? Value.Value : displayValue.Value + (missing > 0 ? step : -step);

@@ -55,6 +55,20 @@ public sealed class TimedStreamTests : IDisposable
     }
 
     [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(15)]
+    public void Steps_keep_their_pace_however_many_frames_are_drawn(int framesPerSecond)
+    {
+        var last = -1L;
+        using var counting = Observable.EveryStep().Subscribe(step => last = step);
+
+        Step(1 + framesPerSecond, 1f / framesPerSecond);
+
+        Assert.Equal(30, last);
+    }
+
+    [Theory]
     [InlineData("first", "1 4 6")]
     [InlineData("last", "3 5 6")]
     public void Throttles_pass_the_first_or_the_last_value_of_a_burst(string which, string expected)

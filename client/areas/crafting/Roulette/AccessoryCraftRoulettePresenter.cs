@@ -51,7 +51,7 @@ public sealed class AccessoryCraftRoulettePresenter : SolvanePresenterBase<Unit>
     {
         foreach (var (index, reel) in Reels.Index())
         {
-            Observable.TimerFrames(index * StartFrameLag).Subscribe(_ => reel.Spin()).AddTo(timers);
+            Observable.TimerSteps(index * StartFrameLag).Subscribe(_ => reel.Spin()).AddTo(timers);
         }
 
         Rise(AccessoryQuality.HQ, HighQualitySeconds, "SE_1210");

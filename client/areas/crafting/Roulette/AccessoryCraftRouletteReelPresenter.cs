@@ -68,7 +68,7 @@ public sealed class AccessoryCraftRouletteReelPresenter : TalmetBehaviour
     public void Spin() => spin.Disposable = Move(0, 0.5f, Easing.Of(EasingFamily.Cubic, EasingSide.Out))
         .SelectMany(_ => Move(1, 0.2f, Easing.Of(EasingFamily.Sine, EasingSide.In)))
         .Do(_ => Model.Phase.Value = RoulettePhase.Fast)
-        .SelectMany(_ => Observable.EveryUpdate().Do(_ => Model.Step()).Where(_ => Model.Phase.Value == RoulettePhase.End).Take(1))
+        .SelectMany(_ => Observable.EveryStep().Do(_ => Model.Step()).Where(_ => Model.Phase.Value == RoulettePhase.End).Take(1))
         .SelectMany(_ => Move(Model.Position.Value - AccessoryCraftRouletteReel.Overshoot, 0.05f, Easing.Back(EasingSide.Out)))
         .Subscribe(_ => Halt());
 

@@ -180,7 +180,7 @@ public sealed class CharacterEvolutionEffectScene : SolvaneSceneBase
             figure.Wait();
         });
 
-    private IObservable<Unit> Fade(bool isIn) => Observable.EveryUpdate()
+    private IObservable<Unit> Fade(bool isIn) => Observable.EveryStep()
         .Take(FadeFrames)
         .Select((_, frame) => InfomationPanel.Alpha = (isIn ? frame + 1f : FadeFrames - frame - 1f) / FadeFrames)
         .TakeLast(1)

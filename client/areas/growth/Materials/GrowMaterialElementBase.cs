@@ -11,7 +11,7 @@ namespace Solvane.Quorin.Areas.Character.Presenters.Grow;
 public abstract class GrowMaterialElementBase<T> : SolvanePresenterBase<T>
 {
     private const double SecondsUntilRepeat = 0.7;
-    private const int FramesPerRepeat = 5;
+    private const int StepsPerRepeat = 5;
     private const int SingleSteps = 10;
     private const int ManyPieces = 10;
 
@@ -107,7 +107,7 @@ public abstract class GrowMaterialElementBase<T> : SolvanePresenterBase<T>
 
         CharacterGrow.OnLongTapMaterial.Value = true;
         repeat.Disposable = Observable.Timer(SecondsUntilRepeat)
-            .SelectMany(static _ => Observable.EveryUpdate().Where(static (_, frame) => (frame + 1) % FramesPerRepeat == 0))
+            .SelectMany(static _ => Observable.EveryStep().Where(static step => (step + 1) % StepsPerRepeat == 0))
             .TakeWhile((_, done) => Step(done + 1 < SingleSteps ? 1 : ManyPieces, CharacterGrowManager.IconLongTapAnimation))
             .Ensure(() => CharacterGrow.OnLongTapMaterial.Value = false)
             .Subscribe();

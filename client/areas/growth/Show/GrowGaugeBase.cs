@@ -19,7 +19,7 @@ public abstract class GrowGaugeBase
     public virtual IObservable<Unit> GaugeAnimationCore(long total, long from, long to, EasingType easingType)
     {
         var frames = Math.Max((int)MathF.Ceiling((float)(to - from) / total * OneGaugeFrameCount), 1);
-        return Observable.EveryUpdate()
+        return Observable.EveryStep()
             .Take(frames)
             .Select((_, done) => done + 1 == frames
                 ? to

@@ -184,7 +184,7 @@ public sealed class HomeSpectacles : ScriptComponent
         }
         else if (MathF.Abs(slot - view) > GlideEnd)
         {
-            view += Math.Clamp(slot - view, -1, 1) * (1 - MathF.Pow(1 - GlideShare, Time.DeltaTime / Time.FixedDeltaTime));
+            view += Math.Clamp(slot - view, -1, 1) * (1 - MathF.Pow(1 - GlideShare, Time.DeltaSteps));
         }
         else
         {

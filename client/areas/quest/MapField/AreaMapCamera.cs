@@ -55,9 +55,6 @@ public sealed class AreaMapCamera : ScriptComponent
 
     public Camera Camera { get; private set; } = null!;
 
-    /// <summary>How many frames of the usual length have passed since the last one: a slow computer's map mustn't run away from the finger.</summary>
-    private static float Frames => Time.DeltaTime * SolvaneNavigationService.CalmFrameRate;
-
     private float Height
     {
         get => Transform.LocalPosition.Y;
@@ -179,7 +176,7 @@ public sealed class AreaMapCamera : ScriptComponent
         }
         else if (phase == TouchPhase.Moved && prevTouchPosition is { } previous)
         {
-            var power = Frames > 0 ? scrollDistanceCorrection * (position.Y - previous.Y) / Screen.Height / Frames : 0;
+            var power = Time.DeltaSteps > 0 ? scrollDistanceCorrection * (position.Y - previous.Y) / Screen.Height / Time.DeltaSteps : 0;
             scrollPower = MathF.CopySign(Math.Clamp(Math.Abs(power), minMovePower, maxMovePower), power);
             prevTouchPosition = position;
             var flicks = FlickInput.IsFlick(touchStartPosition, position, minFlickDist) switch
@@ -197,7 +194,7 @@ public sealed class AreaMapCamera : ScriptComponent
         if (autoScroll is not { Height: var target })
         {
             Height -= scrollPower * Time.DeltaTime;
-            scrollPower *= MathF.Pow(movePowerAttenuation, Frames);
+            scrollPower *= MathF.Pow(movePowerAttenuation, Time.DeltaSteps);
             scrollPower = Math.Abs(scrollPower) < minMovePower ? 0 : scrollPower;
             return;
         }

@@ -24,7 +24,7 @@ public sealed class WaitOperation : StoryOperation
 
 public sealed class WaitFrameOperation : StoryOperation
 {
-    public IObservable<Unit> Execute(SolvaneInterpreterContext ctx, int frameCount) => Observable.TimerFrames(frameCount);
+    public IObservable<Unit> Execute(SolvaneInterpreterContext ctx, int frameCount) => Observable.TimerSteps(frameCount);
 }
 
 /// <summary>Waits in auto mode too.</summary>

@@ -5,7 +5,7 @@ public abstract class BoltProperty
 {
     public Color color = Color.White;
 
-    /// <summary>Seconds at sixty frames each.</summary>
+    /// <summary>Seconds at sixty steps each.</summary>
     public NumberRange lifeTime = new(0.1f, 0.3f);
 
     public NumberRange startWidth = new(0.1f, 0.3f);
@@ -40,14 +40,14 @@ public sealed class LightningArcProperty : BoltProperty
     public float posRange = 1;
 }
 
-/// <summary>A line that is shaped once, fades a little every frame and is gone.</summary>
+/// <summary>A line that is shaped once, fades little by little and is gone.</summary>
 public abstract class Bolt<TProperty> : ScriptComponent
     where TProperty : BoltProperty
 {
-    private const float FramesPerSecond = 60;
+    private const float StepsPerSecond = 60;
 
     private LineRenderer? line;
-    private float fadePerFrame;
+    private float fadePerStep;
 
     public void init(TProperty data)
     {
@@ -61,7 +61,7 @@ public abstract class Bolt<TProperty> : ScriptComponent
 
         line.StartColor = line.EndColor = data.color;
         (line.StartWidth, line.EndWidth) = (data.startWidth.Draw(), data.endWidth.Draw());
-        fadePerFrame = 1 / (data.lifeTime.Draw() * FramesPerSecond);
+        fadePerStep = 1 / (data.lifeTime.Draw() * StepsPerSecond);
     }
 
     protected abstract Vector3[] Shape(TProperty data);
@@ -73,7 +73,7 @@ public abstract class Bolt<TProperty> : ScriptComponent
             return;
         }
 
-        line.StartColor = line.EndColor = line.StartColor.WithAlpha(line.StartColor.A - fadePerFrame);
+        line.StartColor = line.EndColor = line.StartColor.WithAlpha(line.StartColor.A - (fadePerStep * Time.DeltaSteps));
         if (line.StartColor.A <= 0)
         {
             Destroy(SceneObject);

@@ -52,7 +52,7 @@ public sealed class ColorSync : ScriptComponent
     }
 }
 
-/// <summary>Turns its object by so many degrees a frame.</summary>
+/// <summary>Turns its object by so many degrees a step.</summary>
 public sealed class RotateObject : ScriptComponent
 {
     [Stored]
@@ -64,7 +64,7 @@ public sealed class RotateObject : ScriptComponent
     [Stored]
     public float rotationZ { get; set; }
 
-    protected override void OnUpdate() => Transform.LocalRotation *= Angles.ToRotation(new(rotationX, rotationY, rotationZ));
+    protected override void OnUpdate() => Transform.LocalRotation *= Angles.ToRotation(new Vector3(rotationX, rotationY, rotationZ) * Time.DeltaSteps);
 }
 
 /// <summary>Marks an effect that may be moved to another sorting layer.</summary>
