@@ -188,7 +188,8 @@ public sealed class UserModel : DisposableLogicBase
     {
         if (powerHolders++ == 0)
         {
-            (heldPower, IsForceTotalPowerAnimationStopper) = (PrevTotalPowerAnimationValue, true);
+            // Before the first hub screen, none has been shown.
+            (heldPower, IsForceTotalPowerAnimationStopper) = (PrevTotalPowerAnimationValue == 0 ? TotalPowor.Value : PrevTotalPowerAnimationValue, true);
         }
 
         return Disposable.Create(() =>
@@ -251,7 +252,7 @@ public sealed class UserModel : DisposableLogicBase
 
     private void ForgetFormerPlayer()
     {
-        PrevTotalPowerAnimationValue = 0;
+        (PrevTotalPowerAnimationValue, IsForceTotalPowerAnimationStopper) = (0, false);
         CharacterGrowSetCharacterGroupId = CharacterSkillGrowSetCharacterGroupId = CharacterEvolutionSetCharacterGroupId = null;
         (LastOpenFriendTabType, LastOpenChatRoomId) = (null, null);
     }

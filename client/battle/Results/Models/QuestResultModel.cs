@@ -40,10 +40,12 @@ public sealed record QuestResultTreasure(
     SolvaneObjectResponse Item, QuestBattleRewardBoxType BoxType, QuestBattleRewardCategory RewardCategory, int LuckBonusOwnerPosition, int BoostEffectValue);
 
 /// <summary>A finished quest battle, sorted for the panels that tell of it.</summary>
-public sealed class QuestResultModel
+public sealed class QuestResultModel : DisposableLogicBase
 {
     private const int DeckSize = 10;
     private const double LongestWaitForFaces = 2;
+
+    private readonly IDisposable? heldPower;
 
     public QuestResultModel(BattleResultResponse result)
     {
@@ -65,7 +67,7 @@ public sealed class QuestResultModel
         if (result.AfterUserCharacters is not null)
         {
             var user = ApplicationContext.Current.User;
-            (PrevTotalPower, user.IsForceTotalPowerAnimationStopper) = (user.TotalPowor.Value, true);
+            heldPower = user.HoldTotalPowerChange().AddTo(LifetimeDisposables);
             user.CharacterList.ReplaceAllByResponse(result.AfterUserCharacters);
         }
     }
@@ -92,9 +94,6 @@ public sealed class QuestResultModel
     public float DeckMaxGrowGaugeRate { get; }
 
     public QuestResultMission[] Missions { get; }
-
-    /// <summary>The player's power before the battle; none when it changed nobody.</summary>
-    public int? PrevTotalPower { get; }
 
     public QuestResultGoisu[] GoisuResults { get; }
 
@@ -133,9 +132,14 @@ public sealed class QuestResultModel
         }
     }
 
+    /// <summary>Until then, or until the result is left, the header keeps quiet about the new power.</summary>
+    public void TellPowerChange() => heldPower?.Dispose();
+
     private bool HasContent(QuestResultWindowType window) => window switch
     {
-        QuestResultWindowType.GainedExp => Result.IsClear || new[] { Result.GilWithBoost, Result.JobPointWithBoost, Result.TotalCharacterExpWithBoost }.Any(static gain => gain.Point > 0),
+        QuestResultWindowType.GainedExp => Result.IsClear
+            || new[] { Result.GilWithBoost, Result.JobPointWithBoost, Result.TotalCharacterExpWithBoost }.Any(static gain => gain.Point > 0)
+            || DeckCharacters.Any(static character => character?.IncreasedRawSkillLevel > 0),
         QuestResultWindowType.Goisu => GoisuResults.Length > 0,
         QuestResultWindowType.Mission => Missions.Any(static mission => mission.ClearStatus == QuestResultMissionClearStatus.ClearThisTime),
         QuestResultWindowType.FriendRequest => OtherMembers.Any(),

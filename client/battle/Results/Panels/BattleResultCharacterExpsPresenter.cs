@@ -86,10 +86,7 @@ public sealed class BattleResultCharacterExpsPresenter : BattleResultContentsPre
             yield return Observable.Timer(SecondsForSkills).ToWait();
         }
 
-        if (Model.PrevTotalPower is { } formerPower)
-        {
-            ApplicationContext.Current.User.ReplayTotalPowerChange(formerPower);
-        }
+        Model.TellPowerChange();
     }
 
     protected override void Fill()
