@@ -28,6 +28,9 @@ public static class EnumEx
             : throw new ArgumentException($"対象のEnum「{type.FullName}:{@enum}」に指定されているLabelAttributeに一致するNo:\"{no}\"がありません");
     }
 
+    /// <summary>None for a member without a label, and for a number without a member.</summary>
+    public static string? FindLabelName(this Enum @enum, int no = 0) => LabelsOf(@enum.GetType()).GetValueOrDefault(@enum)?.GetValueOrDefault(no);
+
     private static Dictionary<object, Dictionary<int, string>> LabelsOf(Type type)
     {
         lock (labelCache)

@@ -10,5 +10,10 @@ public static class LabelTexts
             .Select(static line => line.Split('\t'))
             .ToFrozenDictionary(static row => row[0], static row => row[1]));
 
-    public static string ToLabelText(this Enum value) => texts.Value.GetValueOrDefault(value.ToLabelName(), value.ToLabelName());
+    /// <summary>What has no label goes by its name in the code, for the server may know more members than this game.</summary>
+    public static string ToLabelText(this Enum value)
+    {
+        var label = value.FindLabelName() ?? value.ToString();
+        return texts.Value.GetValueOrDefault(label, label);
+    }
 }
