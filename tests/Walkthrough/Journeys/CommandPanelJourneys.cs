@@ -51,6 +51,14 @@ internal sealed class CommandPanelJourneys : Journeys
         Input.Release(Input.PointerPosition);
         Until(() => !Me.IsCommandSkillDetailVisible.Value);
         Assert.Equal(WaitingMode.None, second.WaitingMode.Value);
+
+        // A click of the right mouse button leaves time to read.
+        Input.HoldButton((int)PointerButton.Right, true);
+        Input.HoldButton((int)PointerButton.Right, false);
+        Until(() => Me.IsCommandSkillDetailVisible.Value);
+        Wait(2);
+        Assert.True(Me.IsCommandSkillDetailVisible.Value);
+        Until(() => !Me.IsCommandSkillDetailVisible.Value);
     }
 
     [Journey]

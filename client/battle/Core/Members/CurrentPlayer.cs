@@ -11,6 +11,8 @@ namespace Solvane.Quorin.Areas.Battle.Scripts;
 /// <summary>The user in a battle: the member they play, and what they can ask of the server.</summary>
 public partial class CurrentPlayer : BattleLogic
 {
+    private const float ReadingSeconds = 4;
+
     private static readonly Logger logger = new(nameof(CurrentPlayer));
 
     private readonly ReactiveProperty<Player> player;
@@ -20,6 +22,7 @@ public partial class CurrentPlayer : BattleLogic
     private readonly Subject<Unit> chatOpenRequests = new();
     private readonly Subject<int> stoneTaps = new();
     private readonly Subject<IReadOnlyList<CommandSkill>> commandSkillChanges = new();
+    private readonly SerialDisposable reading = new();
 
     /// <summary>What the user has chosen and the server hasn't confirmed. A queue that is sent meanwhile must not take it back.</summary>
     private bool? chosenAuto;
@@ -38,7 +41,8 @@ public partial class CurrentPlayer : BattleLogic
         var selections = Follow(static member => member.CommandSkills.Select(static skill => skill.OnDetailSelectedAsObservable).Merge());
         DetailedCommandSkill = Latest<CommandSkill?>(selections, player.CommandSkills.FirstOrDefault());
         ViewingDetailCommandSkill = selections.StartWith(player.CommandSkills.Take(1)).Select(static skill => skill.Viewable!);
-        On(selections, _ => IsCommandSkillDetailVisible.Value = true);
+        Own(reading);
+        On(selections, _ => (reading.Disposable, IsCommandSkillDetailVisible.Value) = (null, true));
         On(battleField.CanOperateMenu.Where(static canOperate => !canOperate), _ => IsCommandSkillDetailVisible.Value = false);
 
         On(this.player.Skip(1), ShowSkillsOf);
@@ -84,6 +88,9 @@ public partial class CurrentPlayer : BattleLogic
     public int? FixTargetMemberId => player.Value.FixTargetMemberId;
 
     public IObservable<Unit> ChatOpenRequested => chatOpenRequests;
+
+    /// <summary>Leaves time to read what a skill does, when a click that is over has asked for it.</summary>
+    public void CloseSkillDetailLater() => reading.Disposable = Observable.Timer(ReadingSeconds).Subscribe(_ => IsCommandSkillDetailVisible.Value = false);
 
     public IObservable<int> GetCurrentMp() => Follow(static member => member.CurrentMp);
 

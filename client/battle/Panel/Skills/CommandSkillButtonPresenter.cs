@@ -151,7 +151,21 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
     {
         _execButton.OnPointerClickAsObservable().Where(_ => sceneShared.CanUserInput.Value).Subscribe(_ => skill.PrepareOrReserve(CurrentPlayer)).AddTo(Bindings);
         _execButton.OnLongPointerDownAsObservable().Where(_ => sceneShared.CanUserInput.Value).Subscribe(_ => skill.SelectForDetail()).AddTo(Bindings);
-        _execButton.OnPointerUpAsObservable().Subscribe(_ => CurrentPlayer.IsCommandSkillDetailVisible.Value = false).AddTo(Bindings);
+        _execButton.OnPointerUpAsObservable().Subscribe(press =>
+        {
+            if (press.Button == PointerButton.Right)
+            {
+                CurrentPlayer.CloseSkillDetailLater();
+            }
+            else
+            {
+                CurrentPlayer.IsCommandSkillDetailVisible.Value = false;
+            }
+        }).AddTo(Bindings);
+
+        // The skill may go before the finger does.
+        var player = CurrentPlayer;
+        Disposable.Create(() => player.IsCommandSkillDetailVisible.Value = false).AddTo(Bindings);
     }
 
     /// <summary>What the tutorial points at looks ready, whatever it is.</summary>

@@ -46,6 +46,7 @@ public sealed class RecastMask : ScriptComponent
     {
         if (skill is null)
         {
+            Image.FillAmount = 0;
             return;
         }
 
