@@ -92,11 +92,12 @@ public sealed class AvatarIconFactory : IDisposable
 
     private bool TryDraw(AvatarFigure figure, RenderTexture picture)
     {
-        var isDressed = Surface.Current is null || figure.GetMaterials().All(static material => material.MainTexture?.IsReady ?? true);
+        // Each is asked, for that has it drawn.
+        var missing = figure.GetMaterials().SelectMany(static material => new[] { material.MainTexture, material.GetTexture("_AlphaTex") }).Count(static texture => texture is { IsReady: false });
         var isBlinking = figure.Skeleton.FindSlot("eyes")?.Shown is not null;
         camera.TargetTexture = picture;
         camera.Render();
         camera.TargetTexture = null;
-        return isDressed && !isBlinking;
+        return (missing == 0 || Surface.Current is null) && !isBlinking;
     }
 }
