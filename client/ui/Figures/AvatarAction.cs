@@ -221,7 +221,7 @@ public sealed class AvatarAction(
         var settings = copy.GetComponent<ActorEffectSettings>();
         var place = settings is null ? positions.CenterBoneOffset : positions.GetBoneOffset(settings.GeneratePosition, settings.PositionTiming);
         var scale = skeletonEvents.Transform.LocalScale / EffectScale;
-        copy.Transform.LocalPosition = new(place, 0);
+        copy.Transform.LocalPosition = new(place.X * MathF.Sign(scale.X), place.Y, 0);
         copy.Transform.LocalScale = new(-scale.X, scale.Y, scale.Y);
 
         var effect = copy.GetOrAddComponent<EffectController>();
