@@ -21,6 +21,7 @@ internal abstract class Field(string id, Simulation simulation)
     private readonly List<Seat> seats = [];
     private readonly List<Routine> errands = [];
     private Routine? script;
+    private bool stoodStill = true;
     private long lastWatched;
 
     public string Id => id;
@@ -112,7 +113,8 @@ internal abstract class Field(string id, Simulation simulation)
         Now += Simulation.StepMilliseconds;
         seats.ForEach(Attend);
         script ??= new(Script());
-        if (!StandsStill)
+        TellIfTimePasses();
+        if (!stoodStill)
         {
             script.Advance();
         }
@@ -124,7 +126,7 @@ internal abstract class Field(string id, Simulation simulation)
 
         errands.RemoveAll(static errand => errand.IsDone);
         SendChoices(simulation.Report);
-        lastWatched = !StandsStill || seats.Exists(static seat => seat.Presence != Presence.Away && !seat.IsLeaving) ? Now : lastWatched;
+        lastWatched = !stoodStill || seats.Exists(static seat => seat.Presence != Presence.Away && !seat.IsLeaving) ? Now : lastWatched;
         IsClosed = errands.Count == 0 && (script.IsDone || (seats.Count > 0 && !Seats.Any()) || Now - lastWatched > DesertedMilliseconds);
     });
 
@@ -281,6 +283,22 @@ internal abstract class Field(string id, Simulation simulation)
             {
                 Outrun(seat);
             }
+        }
+    }
+
+    /// <summary>The clocks of those who see the field stand still must stand as well, and the next frame lets them go on.</summary>
+    private void TellIfTimePasses()
+    {
+        if (stoodStill == StandsStill)
+        {
+            return;
+        }
+
+        stoodStill = !stoodStill;
+        simulation.Report.IsFrameWanted = true;
+        if (stoodStill)
+        {
+            Publish(simulation.TakeReport(isRunning: false));
         }
     }
 

@@ -75,6 +75,21 @@ public class PartyTests : BattleTest
     }
 
     [Fact]
+    public async Task The_clock_stands_for_all_while_one_of_them_builds_the_scene()
+    {
+        var (ann, bob) = await FightTogetherAsync();
+        bob.Dispose();
+        await UntilAsync(() => ann.Latest(bob.Self.Id) is { IsConnected: false });
+
+        await bob.ConnectAsync();
+        var back = await bob.Hub.ReJoinAsync(bob.FieldId).Reply;
+        await UntilAsync(() => !ann.Frames[^1].Field.IsInteractiveTimerRunning);
+
+        await bob.EnterAsync(back.JoinResponse);
+        await UntilAsync(() => ann.Frames[^1].Field.IsInteractiveTimerRunning);
+    }
+
+    [Fact]
     public async Task A_silent_person_holds_the_others_up_only_for_a_while_and_is_still_paid()
     {
         var (ann, bob) = await FightTogetherAsync();
