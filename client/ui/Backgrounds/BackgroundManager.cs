@@ -37,6 +37,9 @@ public class BackgroundManager : ScriptComponent, ICameraListener
     [Stored]
     public Texture ApplicationTexture { get; set; } = null!;
 
+    /// <summary>Whether the picture that is seen is the one that the screen wants.</summary>
+    public static bool IsDrawn => instance.Alive() is not { } manager || manager.shown == manager.Picture;
+
     private Texture? Picture => mode switch
     {
         Mode.Application => ApplicationTexture,
@@ -60,6 +63,8 @@ public class BackgroundManager : ScriptComponent, ICameraListener
 
     public void OnAfterRender()
     {
+        // Asking has it drawn, so that it is there at once when a screen comes to it.
+        _ = ApplicationTexture.IsReady;
         if (Picture is not { } picture)
         {
             return;
