@@ -9,6 +9,7 @@ public sealed class BattleAvatarMessagePresenter : SolvanePresenterBase<BattleAv
     private readonly SerialDisposable stampLoading = new();
     private AvatarMessageSchedule? schedule;
     private SpeechBubble? open;
+    private string? words;
 
     [Stored]
     private SpeechBubble _serif = null!;
@@ -28,13 +29,19 @@ public sealed class BattleAvatarMessagePresenter : SolvanePresenterBase<BattleAv
 
     protected override void OnUpdate() => schedule?.Step(Time.Now);
 
-    /// <summary>A stamp that isn't known shows nothing.</summary>
+    /// <summary>A stamp that isn't known shows nothing, and nobody repeats by themselves what another one is saying.</summary>
     private void Play(BattleAvatarMessage message)
     {
         stampLoading.Disposable = null;
-        if (message.SerifType != BattleAvatarMessageType.Stamp)
+        if (message.SerifType == BattleAvatarMessageType.AutoSerif && Transform.Parent!.Children.Any(other => other.GetComponent<BattleAvatarMessagePresenter>()?.words == message.Message))
         {
-            Take(_serif).Open(message.Message);
+            return;
+        }
+
+        words = message.SerifType == BattleAvatarMessageType.Stamp ? null : message.Message;
+        if (words is not null)
+        {
+            Take(_serif).Open(words);
         }
         else if (int.TryParse(message.Message, out var id) && StampMasterCache.ByStampId.TryGetValue(id, out var stamp))
         {
@@ -57,6 +64,6 @@ public sealed class BattleAvatarMessagePresenter : SolvanePresenterBase<BattleAv
     {
         stampLoading.Disposable = null;
         open?.Close();
-        open = null;
+        (open, words) = (null, null);
     }
 }
