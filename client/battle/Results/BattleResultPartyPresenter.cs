@@ -7,17 +7,12 @@ namespace Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
 public sealed class BattleResultPartyPresenter : ScriptComponent
 {
     [Stored]
-    public AvatarView[] Avatars { get; set; } = [];
+    public AvatarView FighterTemplate { get; set; } = null!;
 
-    public void Show(AvatarIconParameter[] party, bool hasWon)
+    /// <summary>They look towards the middle.</summary>
+    public void Show(AvatarIconParameter[] party, bool hasWon) => GetComponent<PanelBase>()!.Refill(FighterTemplate, party.Index(), (avatar, fighter) =>
     {
-        foreach (var (index, avatar) in Avatars.Index())
-        {
-            avatar.Show(index < party.Length);
-            if (index < party.Length)
-            {
-                avatar.ShowAs(party[index].JobId, party[index].AvatarInfo, hasWon ? AvatarActionState.Win : AvatarActionState.Depressed);
-            }
-        }
-    }
+        avatar.Flip = 2 * fighter.Index >= party.Length;
+        avatar.ShowAs(fighter.Item.JobId, fighter.Item.AvatarInfo, hasWon ? AvatarActionState.Win : AvatarActionState.Depressed);
+    });
 }

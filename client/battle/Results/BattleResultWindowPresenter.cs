@@ -13,6 +13,9 @@ public sealed class BattleResultWindowPresenter : SolvanePresenterBase<QuestResu
 {
     private const int GoisuArticleId = 400190;
 
+    /// <summary>Below a higher one, only the legs of the party would be seen.</summary>
+    private const float HighestPaperAboveParty = 580;
+
     private readonly SerialDisposable turning = new();
     private QuestResultModel model = null!;
     private SceneSharedParameters sceneShared = null!;
@@ -38,6 +41,13 @@ public sealed class BattleResultWindowPresenter : SolvanePresenterBase<QuestResu
 
     [Stored]
     public TextElement PanelTitle { get; set; } = null!;
+
+    /// <summary>As high as the panel that is shown on it.</summary>
+    [Stored]
+    public UIElement Paper { get; set; } = null!;
+
+    [Stored]
+    public CanvasGroup Party { get; set; } = null!;
 
     [Stored]
     public BattleResultContentsPresenterBase[] ContentsList { get; set; } = [];
@@ -91,6 +101,7 @@ public sealed class BattleResultWindowPresenter : SolvanePresenterBase<QuestResu
         HelpPromptButtonPresenter.Initialize(panel.WindowType == QuestResultWindowType.Goisu ? GoisuArticleId : panel.ArticleId, sceneShared);
         panel.Show(true);
         LayoutScheduler.Instance.Layout(nameof(BattleResultWindowPresenter));
+        Party.Alpha = Paper.RenderSize.Value.Height <= HighestPaperAboveParty ? 1 : 0;
         yield return ShowAnimation.Play(panel.ContentsBase).ToWait();
         yield return Observable.FromRoutine(panel.OnOpen).ToWait();
         OkButton.SetInteractableWithSwitchPattern(true);

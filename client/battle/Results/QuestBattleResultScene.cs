@@ -14,6 +14,9 @@ namespace Solvane.Quorin.Areas.Battle.Scenes;
 /// <summary>What a quest battle has brought, panel after panel.</summary>
 public sealed class QuestBattleResultScene : CampSceneBase
 {
+    /// <summary>Over the quest's name, which everybody knows by then.</summary>
+    private static readonly Thickness placeForPower = new(0, 130, 0, 0);
+
     private QuestResultModel? model;
 
     [Stored]
@@ -47,6 +50,8 @@ public sealed class QuestBattleResultScene : CampSceneBase
         }
         else
         {
+            CampCommonScene.Instance?.TotalPowerChangeAnimation.OwnPlace.Value = placeForPower;
+            Disposable.Create(static () => CampCommonScene.Instance?.TotalPowerChangeAnimation.OwnPlace.Value = null).AddTo(VisitDisposables);
             ResultWindow.Open();
         }
     }
@@ -88,7 +93,7 @@ public sealed class QuestBattleResultScene : CampSceneBase
             SolvaneAudioPlayer.Music.Play(result.IsClear ? "bgm024" : "bgm023");
         }
 
-        model = new(result) { LobbyRoomInfo = args?.LobbyRoomInfo };
+        model = new QuestResultModel(result) { LobbyRoomInfo = args?.LobbyRoomInfo }.AddTo(LifetimeDisposables);
         model.Faces.AddTo(LifetimeDisposables);
         model.TrackEvent();
         Party.Show(args is { Party: [_, ..] fighters } ? fighters : Array.ConvertAll(model.Members, static member => member.Face), result.IsClear);

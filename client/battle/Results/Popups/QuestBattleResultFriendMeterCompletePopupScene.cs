@@ -65,10 +65,15 @@ public sealed class QuestBattleResultFriendMeterCompletePopupScene : ArgumentPop
         (face.Value, reward.Value) = (args.FriendInfo.Face, At(won));
         PopupTitleText.Text = Term.Quest.FriendMeterAdded.GetTermFormat(args.FriendInfo.UserData.User.Name);
         GetRewardInfoText.Text = Term.Quest.GetSubject.GetTermFormat(At(won).NameWithNumText);
-        NextRewardText.Text = Term.Quest.FriendMeterNextReward.GetTermFormat(At(won + 1).Name);
+        NextRewardText.Text = Term.Quest.FriendMeterNextReward.GetTermFormat(At(won + 1).NameWithNumText);
         RewardListRoot.Refill(
             ListItemTemplate, Enumerable.Range(won / CellsPerLine * CellsPerLine, Cells), (cell, step) => cell.Initialize(new(At(step), step <= won, step == won + 1), SceneShared));
 
-        ISolvaneObject At(int step) => SolvaneObjectBase.Create(round[step % round.Length].SolvaneObject);
+        ISolvaneObject At(int step)
+        {
+            ISolvaneObject item = SolvaneObjectBase.Create(round[step % round.Length].SolvaneObject);
+            item.IconNumVisibility = Visibility.Visible;
+            return item;
+        }
     }
 }

@@ -31,6 +31,9 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<UI
     [Stored]
     public UIElement Arrow { get; set; } = null!;
 
+    /// <summary>On a screen that has something else where the title bar would be.</summary>
+    public ReactiveProperty<Thickness?> OwnPlace { get; } = new();
+
     private static UserModel User => ApplicationContext.Current.User;
 
     /// <param name="titleBar">The count lies over it, where nothing changes that the player looks at.</param>
@@ -42,7 +45,7 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<UI
         }
 
         running.AddTo(LifetimeDisposables);
-        titleBar.Margin.Subscribe(margin => GetComponent<UIElement>()!.Margin.Value = margin).AddTo(LifetimeDisposables);
+        titleBar.Margin.CombineLatest(OwnPlace, static (margin, own) => own ?? margin).Subscribe(place => GetComponent<UIElement>()!.Margin.Value = place).AddTo(LifetimeDisposables);
         User.TotalPowor.Where(static power => power != User.PrevTotalPowerAnimationValue).DelayFrames(DelayFrames).Subscribe(_ => Change(User.TotalPowor.Value)).AddTo(LifetimeDisposables);
     }
 
