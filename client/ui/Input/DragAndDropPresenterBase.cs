@@ -140,6 +140,17 @@ public abstract class DragAndDropPresenterBase<T> : SolvanePresenterBase<T>, IDi
         });
     }
 
+    /// <summary>What is still dragged when the screen goes is put back.</summary>
+    protected override void OnComponentDisabled()
+    {
+        base.OnComponentDisabled();
+        if (isDragging.Value && DraggedPlace is { } dragged)
+        {
+            (isDragging.Value, DraggedPlace) = (false, null);
+            PutBack(dragged.Rectangle);
+        }
+    }
+
     /// <summary>Does what the drop means, and gives a value when it is done.</summary>
     protected abstract IObservable<Unit> Drop(PresenterPlace from, PresenterPlace to);
 

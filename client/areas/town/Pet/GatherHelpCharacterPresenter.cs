@@ -14,13 +14,14 @@ public sealed class GatherHelpCharacterPresenter : SolvanePresenterBase<GatherPr
     private const float WayIn = 6.5f;
     private const float WalkSeconds = 2;
 
-    /// <summary>From the middle of its room, or from the pointer, to its feet.</summary>
+    /// <summary>From the middle of its room to its feet.</summary>
     private static readonly Vector3 feet = new(0, -0.5f, 0);
 
     private readonly SerialDisposable heldSound = new();
     private GatherPresenter? town;
     private Component room = null!;
     private bool isPlaced;
+    private bool isEager;
     private bool isWalking;
 
     [Stored]
@@ -28,21 +29,21 @@ public sealed class GatherHelpCharacterPresenter : SolvanePresenterBase<GatherPr
 
     public SupriFigure Supri => supri;
 
-    /// <summary>Where the pointer has it.</summary>
-    public Vector3? CarriedAt { get; set; }
-
     /// <summary>The work that it does now.</summary>
     public GatherCharacterHelpResponse? Help => town!.Model.Value.CharacterHelpStatus.Value is { IsOpen: true } help ? help : null;
 
-    /// <summary>Where it belongs now.</summary>
-    private Vector3 Place => (CarriedAt ?? new Vector3(((RectTransform)room.Transform).GetCenterWorldPosition(), Transform.Position.Z)) + feet;
+    /// <summary>Where it belongs now. Who carries it moves its room at home.</summary>
+    private Vector3 Place => new Vector3(((RectTransform)room.Transform).GetCenterWorldPosition(), Transform.Position.Z) + feet;
 
     public override void Initialize(GatherPresenter argument, SceneSharedParameters sceneShared)
     {
         (town, room) = (argument, this);
         heldSound.AddTo(LifetimeDisposables);
         supri.Initialize().Subscribe().AddTo(LifetimeDisposables);
-        town.Follow(static model => model.CharacterHelpStatus).Subscribe(_ => SetReadyAction()).AddTo(LifetimeDisposables);
+        town.Follow(static model => model.CharacterHelpStatus)
+            .DistinctUntilChanged(static status => status is { IsOpen: true } ? (status.GatherId, status.FinalizableTime) : default)
+            .Subscribe(_ => SetReadyAction())
+            .AddTo(LifetimeDisposables);
         supri.SceneObject.SetActive(ApplicationContext.Current.Tutorial!.IsGatherTutorialEnd);
     }
 
@@ -61,7 +62,8 @@ public sealed class GatherHelpCharacterPresenter : SolvanePresenterBase<GatherPr
     });
 
     /// <summary>Sends the pet to where the server says it is, as soon as it can be seen.</summary>
-    public void SetReadyAction() => isPlaced = false;
+    /// <param name="forceWork">It works there at once, instead of sleeping or meditating.</param>
+    public void SetReadyAction(bool forceWork = false) => (isPlaced, isEager) = (false, forceWork);
 
     public void HelpAction(Component targetPanel) => room = targetPanel;
 
@@ -141,7 +143,7 @@ public sealed class GatherHelpCharacterPresenter : SolvanePresenterBase<GatherPr
         else
         {
             HelpAction(town.GatherPlaces[help.GatherId].SupriPosition);
-            supri.SupriAction.Action(help.GatherId, forceWork: false);
+            supri.SupriAction.Action(help.GatherId, isEager);
         }
     }
 }

@@ -1,14 +1,14 @@
 using Solvane.Quorin.Areas.Gather.Scripts;
 using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Quorin.Features.Audio;
-using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Gather;
 using Talmet.Core;
+using Talmet.Quorin;
 
 namespace Solvane.Quorin.Areas.MyTown.Presenters.GatherHelpCharacter;
 
 /// <summary>Lets the player carry the pet to a place and feed it, so that it works there for a while.</summary>
-public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<GatherPresenter>, IPointerDownHandler, IPointerUpHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
+public sealed class UseGatherHelpCharacterPresenter : DragAndDropPresenterBase<GatherPresenter>, IPointerDownHandler, IPointerUpHandler
 {
     private const float RestSeconds = 1;
 
@@ -16,6 +16,7 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
     private GatherPresenter town = null!;
     private SceneSharedParameters shared = null!;
     private bool isLifted;
+    private bool isLesson;
 
     [Stored]
     private TextElement helpRemainTime = null!;
@@ -32,14 +33,20 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
     /// <summary>While the tutorial sets it, the pet can be carried though the screen takes no input. It is cleared when the pet is dropped at a place, and set again if it wasn't fed there.</summary>
     public bool IsTutorialUseGatherHelpCharacter { get; set; }
 
-    private bool CanBeginDrag => !IsCharacterHelping() && Character.Supri.SceneObject.ActiveSelf && (shared.CanUserInput.Value || IsTutorialUseGatherHelpCharacter);
+    protected override ISimplePresenter[] FromPresenters => [Character];
+
+    protected override ISimplePresenter[] ToPresenters => [.. town.GatherPlaces.Values];
+
+    private bool CanLift => !IsCharacterHelping() && Character.Supri.SceneObject.ActiveSelf && (shared.CanUserInput.Value || IsTutorialUseGatherHelpCharacter);
 
     public static bool IsExistsItemBySupri(GatherPlacePresenter target) => Array.Exists(target.Info.StockItems, static item => item.IsCrystalUse);
 
     public override void Initialize(GatherPresenter argument, SceneSharedParameters sceneShared)
     {
         (town, shared) = (argument, sceneShared);
+        base.Initialize(town, sceneShared);
         Character.Initialize(town, sceneShared);
+        OnDrag.Subscribe(position => selectionTarget.Value = DragHit(position)?.Presenter as GatherPlacePresenter).AddTo(LifetimeDisposables);
         var help = town.Follow(static model => model.CharacterHelpStatus);
         help.Select(DescribeHelp).Switch().DistinctUntilChanged().SubscribeToText(helpRemainTime).AddTo(LifetimeDisposables);
         help.Select(AwaitEnd).Switch().Where(_ => SceneObject.ActiveInHierarchy)
@@ -58,7 +65,7 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
 
     public void OnPointerDown(PointerEventData data)
     {
-        if (CanBeginDrag)
+        if (CanLift)
         {
             isLifted = true;
             DragDropInfomation.ShowInPlace(true);
@@ -69,7 +76,7 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
     /// <summary>Who was lifted but carried nowhere is put down again.</summary>
     public void OnPointerUp(PointerEventData data)
     {
-        if (isLifted && Character.CarriedAt is null)
+        if (isLifted && !IsDragging.Value)
         {
             isLifted = false;
             Character.TumamareSEStop();
@@ -78,48 +85,52 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
         }
     }
 
-    public void OnBeginDrag(PointerEventData data)
+    /// <summary>The player can go on when the pet has found its place.</summary>
+    public override void OnAfterDragTargetToOriginalPosition()
     {
-        if (isLifted)
+        Character.SetReadyAction(forceWork: IsCharacterHelping());
+        Character.Supri.SetSkeletonColor(Color.White);
+        Observable.ReturnUnit().Delay(RestSeconds).Subscribe(_ =>
         {
-            shared.CanUserInput.Value = false;
-            Character.CarriedAt = Transform.Position;
-        }
+            shared.CanUserInput.Value = true;
+            IsTutorialUseGatherHelpCharacter |= isLesson && !IsCharacterHelping();
+        }).AddTo(LifetimeDisposables);
     }
 
-    public void OnDrag(PointerEventData data)
-    {
-        if (Character.CarriedAt is not null)
-        {
-            var point = CommonCamera.Instance.MainUICamera.ScreenToWorldPoint(new(data.Position, 0)) with { Z = Transform.Position.Z };
-            Character.CarriedAt = point;
-            selectionTarget.Value = town.GatherPlaces.Values.FirstOrDefault(place => Covers((RectTransform)place.Transform, point));
-        }
-    }
+    protected override bool CanBeginDrag(ISimplePresenter target) => isLifted;
 
-    public void OnEndDrag(PointerEventData data)
-    {
-        if (Character.CarriedAt is null)
-        {
-            return;
-        }
+    protected override void OnAfterBeginDrag(ISimplePresenter dragTarget) => (shared.CanUserInput.Value, isLesson) = (false, IsTutorialUseGatherHelpCharacter);
 
-        var (place, isLesson) = (selectionTarget.Value, IsTutorialUseGatherHelpCharacter);
-        (isLifted, Character.CarriedAt, selectionTarget.Value) = (false, null, null);
+    protected override bool CanDrop(ISimplePresenter from, ISimplePresenter to) => !IsExistsItemBySupri((GatherPlacePresenter)to);
+
+    protected override IObservable<Unit> EndDrag(Vector2 position)
+    {
+        (isLifted, selectionTarget.Value) = (false, null);
         DragDropInfomation.ShowInPlace(IsTutorialUseGatherHelpCharacter);
         Character.DropAction();
-        var fed = place is null || IsExistsItemBySupri(place) ? Observable.ReturnUnit() : Drop(place);
-        fed.Ensure(() => ReadyAction(isAskedAgain: isLesson && !IsTutorialUseGatherHelpCharacter)).Subscribe().AddTo(LifetimeDisposables);
+        return base.EndDrag(position);
+    }
+
+    protected override IObservable<Unit> Drop(PresenterPlace from, PresenterPlace to)
+    {
+        var (place, model) = ((GatherPlacePresenter)to.Presenter, town.Model.Value);
+        IsTutorialUseGatherHelpCharacter = false;
+        DragDropInfomation.ShowInPlace(false);
+        Character.HelpAction(place.SupriPosition);
+        Character.Supri.SetSkeletonColor(new(1, 1, 1, 0));
+        return NavigationService.Current.NavigateWithWaitResultAsync<int?>(new SelectGatherCrystalPopupSceneArgs(place.GatherId, model), keepCurrentScene: true)
+            .SelectMany(crystalId => crystalId is { } id
+                ? model.BeginCharacterHelp(place.GatherId, id).Do(_ => Character.PlayVoiceForEatGatherCrystal())
+                : Observable.ReturnUnit())
+            .OrNothing()
+            .LastOrDefaultAsync()
+            .SelectMany(_ => SetDragTargetToOriginalPosition(null));
     }
 
     protected override void OnComponentDisabled()
     {
         base.OnComponentDisabled();
-        isLifted = false;
-        if (Character.CarriedAt is not null)
-        {
-            (Character.CarriedAt, selectionTarget.Value, shared.CanUserInput.Value) = (null, null, true);
-        }
+        (isLifted, selectionTarget.Value) = (false, null);
     }
 
     /// <summary>Counts down while the pet works.</summary>
@@ -131,33 +142,6 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
     private static IObservable<long> AwaitEnd(GatherCharacterHelpResponse? status) => status is { IsOpen: true }
         ? Observable.Interval(1).Where(_ => SystemClock.Now >= status.FinalizableTime)
         : Observable.Never<long>();
-
-    private static bool Covers(RectTransform area, Vector3 point) => area.InverseTransformPoint(point) is var local && area.Rect.Contains(new(local.X, local.Y));
-
-    private IObservable<Unit> Drop(GatherPlacePresenter place)
-    {
-        var model = town.Model.Value;
-        IsTutorialUseGatherHelpCharacter = false;
-        DragDropInfomation.ShowInPlace(false);
-        Character.HelpAction(place.SupriPosition);
-        Character.Supri.SetSkeletonColor(new(1, 1, 1, 0));
-        return NavigationService.Current.NavigateWithWaitResultAsync<int?>(new SelectGatherCrystalPopupSceneArgs(place.GatherId, model), keepCurrentScene: true)
-            .SelectMany(crystalId => crystalId is { } id
-                ? model.BeginCharacterHelp(place.GatherId, id).Do(_ => Character.PlayVoiceForEatGatherCrystal())
-                : Observable.ReturnUnit());
-    }
-
-    /// <summary>The player can go on when the pet has found its place.</summary>
-    private void ReadyAction(bool isAskedAgain)
-    {
-        Character.SetReadyAction();
-        Character.Supri.SetSkeletonColor(Color.White);
-        Observable.ReturnUnit().Delay(RestSeconds).Subscribe(_ =>
-        {
-            shared.CanUserInput.Value = true;
-            IsTutorialUseGatherHelpCharacter |= isAskedAgain && !IsCharacterHelping();
-        }).AddTo(LifetimeDisposables);
-    }
 
     private void ShowTarget(GatherPlacePresenter? target)
     {
