@@ -11,9 +11,12 @@ public sealed class MyTownButtonPresenter : SolvanePresenterBase<IObservable<MyT
     [Stored]
     private Button helpLogButton = null!;
 
-    /// <summary>Stands at the workshop's door.</summary>
+    /// <summary>Works in the workshop.</summary>
     [Stored]
     private Image crafterImage = null!;
+
+    [Stored]
+    private CraftWorkShopSpriteSelector crafters = null!;
 
     [Stored]
     public Button CraftTopButton { get; set; } = null!;
@@ -57,7 +60,7 @@ public sealed class MyTownButtonPresenter : SolvanePresenterBase<IObservable<MyT
         Bind(helpLogButton, static () => NavigationService.Current.NavigateAsync(new VisitorHistoryListSceneArgs()));
         badgeLists.Subscribe(ShowBadges).AddTo(LifetimeDisposables);
         ApplicationContext.Current.User.CrafterList.CurrentCraftCategory
-            .Subscribe(craft => crafterImage.Sprite = Resources.Load<Sprite>($"Accessories/Marks/Crafter{craft}"))
+            .Subscribe(craft => crafterImage.Sprite = crafters.GetCrafterSprite(craft))
             .AddTo(LifetimeDisposables);
 
         void Bind(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(sceneShared.CanUserInput, action).AddTo(LifetimeDisposables);
