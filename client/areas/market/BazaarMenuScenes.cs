@@ -15,6 +15,12 @@ public abstract class BazaarKindMenuSceneBase : BazaarMenuSceneBase
 
     [Stored]
     public Button TicketButton { get; set; } = null!;
+
+    /// <summary>On what waits for the lessons of the workshop.</summary>
+    [Stored]
+    public UIElement[] WorkshopBalloons { get; set; } = [];
+
+    protected override void Fill(Arrival arrival) => Array.ForEach(WorkshopBalloons, static balloon => balloon.Show(!KnowsAccessories));
 }
 
 public sealed class BazaarBuyTopSceneArgs() : SceneArgsBase(SceneNames.BazaarBuyTop);
@@ -42,6 +48,7 @@ public sealed class BazaarBuyTopScene : BazaarKindMenuSceneBase
 
     protected override void Fill(Arrival arrival)
     {
+        base.Fill(arrival);
         CouponButton.Show(availableCouponNum > 0);
         BazaarAction.Write(CouponButton, $"兌換券{availableCouponNum.AsCount()}");
         AccessoryButton.Interactable = CouponButton.Interactable = KnowsAccessories;
@@ -66,6 +73,7 @@ public sealed class BazaarSellTopScene : BazaarKindMenuSceneBase
 
     protected override void Fill(Arrival arrival)
     {
+        base.Fill(arrival);
         var canPay = User.UserStatusInfo.Gil.Value >= Context.PutFee;
         WarningText.Text = canPay ? Term.Bazaar.SellTopWarning.With(Context.PutFee) : Term.Bazaar.SellTopWarningLuckMoney.GetTerm();
         MaterialButton.Interactable = TicketButton.Interactable = canPay;
