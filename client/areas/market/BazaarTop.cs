@@ -11,6 +11,7 @@ public sealed class BazaarTop : DisposableLogicBase
         (SelledItemNum, ProceedsAmount, ClosedItemNum) = (response.SelledItemNum, response.ProceedsAmount, response.ClosedItemNum);
         ApplicationContext.Current.BazaarContextInfo = BazaarContextInfo = new(response);
         AllSoldItems = BazaarHistoryListItemBase.ListOf(response.AccessorySoldHisotries, response.MaterialSoldHisotries, response.TicketSoldHisotries);
+        ApplicationContext.Current.BazaarSoldCount.Value = 0;
         AvailableCouponNum = response.CouponAvailableInfo is { } held ? Coupons.Take(held).Sum(static coupon => coupon.Num) : 0;
 
         var user = ApplicationContext.Current.User;

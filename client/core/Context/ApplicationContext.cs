@@ -19,6 +19,7 @@ public sealed class ApplicationContext
 
     private readonly OfPlayer<BazaarContextSearchParam> bazaarContextSearchParam = new(static () => new());
     private readonly OfPlayer<BazaarContextInfo?> bazaarContextInfo = new(static () => null);
+    private readonly OfPlayer<ReactiveProperty<int>> bazaarSoldCount = new(static () => new());
     private readonly OfPlayer<BazaarRecommendItemResponse[]?> bazaarAccessoryDiscountItemResponse = new(static () => null);
     private readonly OfPlayer<BazaarRecommendItemResponse[]?> bazaarMaterialDiscountItemResponse = new(static () => null);
     private readonly OfPlayer<NaviCharaCamp> naviCharaCamp = new(static () => new());
@@ -64,6 +65,9 @@ public sealed class ApplicationContext
 
     /// <summary>What selling on the market costs; none before the player has been there.</summary>
     public ref BazaarContextInfo? BazaarContextInfo => ref bazaarContextInfo.Value;
+
+    /// <summary>How many of the player's goods have been sold since they were last on the market.</summary>
+    public ReactiveProperty<int> BazaarSoldCount => bazaarSoldCount.Value;
 
     /// <summary>Accessories that the market gives off for less; none before the player has looked for some.</summary>
     public ref BazaarRecommendItemResponse[]? BazaarAccessoryDiscountItemResponse => ref bazaarAccessoryDiscountItemResponse.Value;

@@ -40,13 +40,11 @@ public sealed class HomeGift
 /// <summary>What the player has sold on the market.</summary>
 public sealed class HomeBazaar
 {
-    private readonly ReactiveProperty<int> soldCount = new(0);
-
-    public IReadOnlyReactiveProperty<int> ViewCount => soldCount;
+    public IReadOnlyReactiveProperty<int> ViewCount => ApplicationContext.Current.BazaarSoldCount;
 
     public IObservable<Unit> ResetAsync(NavigationOptions options) => options.IsReturn
         ? Observable.ReturnUnit()
-        : new SolvaneClient().Bazaar.GetCountNoticeAsync().Do(reply => soldCount.Value = reply.SelledCount).ToUnit();
+        : new SolvaneClient().Bazaar.GetCountNoticeAsync().Do(static reply => ApplicationContext.Current.BazaarSoldCount.Value = reply.SelledCount).ToUnit();
 
     public IObservable<Unit> NavigateAsync() => NavigationService.Current.NavigateAsync(new BazaarTopSceneArgs());
 }
