@@ -83,6 +83,12 @@ internal sealed class MarketJourneys : Journeys
         See("BazaarAccessoryDetail");
         Escape();
         Reach("BazaarBuyAccessoryItemList");
+        Tap("頭");
+        Escape();
+        Reach("BazaarBuyAccessoryTop");
+        Assert.Equal(AccessoryCategory.Head, The<BazaarBuyAccessoryTopScene>().SelectedAccessoryCategory.Value);
+        Tap("全部");
+        Go("search", "BazaarBuyAccessoryItemList");
         Buy("BazaarBuyAccessoryItemList");
         Assert.Equal(owned + 2, User.AccessoryList.All.Count);
     }
@@ -129,11 +135,20 @@ internal sealed class MarketJourneys : Journeys
     {
         OnServer(static player => player.Section<MarketStall>().Unsettled.Add(new(
             new(1, player.Uid, new Reward(ObjectCategory.AccessoryMaterial, RiverStone, 10), null, 100, DateTimeOffset.UnixEpoch), player.Uid, DateTimeOffset.UnixEpoch, DiscountRate: 2000)));
-        Open(new BazaarTopSceneArgs());
+        TapFooter("town");
+        Reach("MyTownTop");
+        TapFooter("home");
+        Reach("HomeMain");
+        Tap("bazaar");
         See("BazaarTopPopUp");
         Read("8折");
         Read("800金幣");
         Read("720金幣");
+        Tap("submit");
+        Reach("BazaarTop");
+        Escape();
+        Reach("HomeMain");
+        Assert.False(Offers("bazaar"));
     }
 
     [Journey(At = Morning)]

@@ -39,7 +39,11 @@ public sealed class BazaarBuyAccessoryItemListScene : BazaarListingsSceneBase<Ba
     {
         base.InitializeCore();
         AccessoryCategoryFilterPresenter.Initialize(SelectedAccessoryCategory, SceneShared);
-        SelectedAccessoryCategory.Skip(1).Subscribe(_ => ShowList()).AddTo(LifetimeDisposables);
+        SelectedAccessoryCategory.Skip(1).Subscribe(category =>
+        {
+            Args.SelectedAccessoryCategory?.Value = category;
+            ShowList();
+        }).AddTo(LifetimeDisposables);
     }
 
     protected override string GetHeading(IEnumerable<BazaarRow> page) => Args.IsBuyFromCoupon && !IsShowHistory ? "點選商品，就會立刻用掉兌換券" : base.GetHeading(page);
@@ -49,7 +53,7 @@ public sealed class BazaarBuyAccessoryItemListScene : BazaarListingsSceneBase<Ba
         SortType = SortSkillTypeId is null ? BazaarAccessorySortType.ByPrice : BazaarAccessorySortType.ByStrength;
         SortTypeHistory = BazaarAccessorySortType.ByDate;
         SelectedAccessoryCategory.Value = Args.SelectedAccessoryCategory?.Value ?? AccessoryCategory.None;
-        AccessoryCategoryFilterPresenter.Show(SelectedAccessoryCategory.Value == AccessoryCategory.None);
+        AccessoryCategoryFilterPresenter.Show(Args.BazaarAccessories.DistinctBy(static piece => piece.Detail!.Master.AccessoryCategory).Count() > 1);
     }
 
     protected override BazaarAccessorySortType After(BazaarAccessorySortType sort) => sort.Next(IsShowHistory, SortSkillTypeId is not null);
