@@ -50,7 +50,7 @@ public sealed class BazaarTopScene : BazaarMenuSceneBase
 
     protected override NaviCharaCampMessageCategory Talk => NaviCharaCampMessageCategory.BazaarTop;
 
-    protected override NaviCharaCampMessage[] MoreTalk => HasRoom ? [NaviCharaCampMessage.CreateAdditionalMessage("可上架道具！", 0, 1)] : [];
+    protected override NaviCharaCampMessage[] MoreTalk => HasRoom ? [NaviCharaCampMessage.CreateAdditionalMessage("攤位還有空，要賣點什麼嗎？", 0, 1)] : [];
 
     private static bool HasRoom => Context.OnReleaseItemNum < Context.MaxReleaseNum;
 

@@ -33,7 +33,6 @@ public sealed class BazaarBuyAccessorySearchSelectScene : BazaarPopupSceneBase<B
             args.RecipeIds.Select(static id => AccessoryMasterCache.ByRecipeId[id].First()).Select(master =>
                 new BazaarRow(new BazaarGoods(ObjectCategory.Accessory, master.AccessoryId, 1, 0).Item, master.Name)
                 {
-                    Price = master.Rank.ToTermText(),
                     Footnote = master.Desc,
                     OnClickEvent = () => CloseAsync(Unit.Default).SelectMany(_ => args.RecipeIdTrigger(master.RecipeId)),
                     LongTapEvent = () => NavigationService.Current.ShowPopupAsync(new AccessoryCommonInfoPopupSceneArgs(master.RecipeId, AccessoryCommonInfoViewType.TypeB)),

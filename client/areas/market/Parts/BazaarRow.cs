@@ -33,7 +33,7 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
 
     public Func<IObservable<Unit>>? LongTapEvent { get; init; }
 
-    public static BazaarRow Of(BazaarGoods goods, bool isShowBaseSkill = true) => new(goods.Item, NameOf(goods))
+    public static BazaarRow Of(BazaarGoods goods, bool isShowBaseSkill = true) => new(goods.Item, goods.NameWithNum)
     {
         Price = goods.DiscountRate > 0 ? goods.DiscountPrice.AsMoney().InRed() : goods.DiscountPrice.AsMoney(),
         Note = goods.IsAccessory ? LuckFor(goods) : BazaarTexts.UnitPrice(goods.DiscountUnitPrice),
@@ -55,15 +55,16 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
     /// <summary>In red while the player has less.</summary>
     private static string LuckFor(BazaarGoods accessory) => accessory.Detail?.Master.RequireTotalLuck is not (> 0 and var luck) ? ""
         : $"所需總幸運值 {(ApplicationContext.Current.User.AccessoryList.CurrentTotalLuck < luck ? $"{luck}".InRed() : luck)}";
-
-    private static string NameOf(BazaarGoods goods) =>
-        goods.Amount.Length == 0 ? goods.ObjectName : goods.ObjectName + $"{Term.Shared.Multiple.GetTerm()}{goods.Amount}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Olive);
 }
 
 public sealed class BazaarRowPresenter : RecycledRowPresenter<BazaarRow>
 {
     [Stored]
     public AccessoryItemPicture Icon { get; set; } = null!;
+
+    /// <summary>On accessories.</summary>
+    [Stored]
+    public ImageElement Rank { get; set; } = null!;
 
     [Stored]
     public TextElement Title { get; set; } = null!;
@@ -97,8 +98,10 @@ public sealed class BazaarRowPresenter : RecycledRowPresenter<BazaarRow>
         base.ReplaceModel(model);
         Icon.ShowItem(model.Item, hasCount: false);
         Icon.IsDimmed = model.IsDimmed;
+        Rank.ShowInPlace(model.Item is AccessoryObject);
+        Rank.Sprite = Icon.SpriteSelector.GetRankSprite(AccessoryItemPicture.GetRank(model.Item));
         (Title.Text, Price.Text, Note.Text, Time.Text) = (model.Name, model.Price, model.Note, model.Time);
-        Footnote.Text = model.Skills is null ? model.Footnote : model.Skills.Length == 0 ? "無" : string.Join("　", model.Skills.Select(static skill => $"{skill.Name} {skill.FormatRate()}"));
+        Footnote.Text = model.Skills is null ? model.Footnote : model.Skills.Length == 0 ? "無" : string.Join("　", model.Skills.Select(static skill => $"{skill.ShortName} {skill.FormatRate()}"));
         Array.ForEach([Note, Time, Footnote], static line => line.Show(line.Text.Length > 0));
         PriceTag.Show(model.Price.Length > 0);
         Sale.Show(model.DiscountRate > 0);
