@@ -12,7 +12,7 @@ public static class BazaarPrices
     public static long Discounted(long price, int rate) => rate < 1 ? price : Math.Max(1, price * (Whole - rate) / Whole);
 
     /// <summary>What the seller keeps.</summary>
-    public static int Proceeds(int price, float feePercent) => (int)Math.Round(price * (100 - feePercent) / 100, MidpointRounding.AwayFromZero);
+    public static int Proceeds(int price, float feePercent) => (int)Math.Round(price * (100 - (decimal)feePercent) / 100, MidpointRounding.AwayFromZero);
 
     /// <summary>A sale is only for listings that are old, cheap and small enough.</summary>
     public static bool Covers(this BazaarRecommendItemResponse sale, int unitPrice, int num, DateTime created) =>
