@@ -8,7 +8,8 @@ namespace Solvane.Server;
 
 /// <summary>Suggests the first thing that is worth doing and that the player hasn't followed her to today.</summary>
 internal sealed class Concierge(
-    Session session, ConciergeTables tables, MissionSummary missions, Deeds deeds, Fortunes fortunes, Calendar calendar, Hooks hooks, QuizSeries quizzes, NewsBoard news) : IAnswers<IConcierge>
+    Session session, ConciergeTables tables, MissionSummary missions, Deeds deeds, Fortunes fortunes, Calendar calendar, Hooks hooks, QuizSeries quizzes, NewsBoard news, TalkRooms rooms,
+    Guilds guilds, Tournaments tournaments) : IAnswers<IConcierge>
 {
     private Dictionary<ConciergeRecommendAction, DateOnly> Followed => session.Player.Section<ConciergeLog>().Followed;
 
@@ -47,6 +48,10 @@ internal sealed class Concierge(
         _ when Followed.GetValueOrDefault(action) >= calendar.Today => false,
         ConciergeRecommendAction.Gift => session.Player.GiftBox.Gifts.Any(static gift => gift.Opened is null),
         ConciergeRecommendAction.FriendRequest => session.Player.Circle.AskedBy.Count > 0,
+        ConciergeRecommendAction.NewMessage => rooms.ListedFor(session.Uid).Any(room => room.Type == ChatRoomType.Peer && room.MessageCount > room.MemberOf(session.Uid)!.ReadCount),
+        ConciergeRecommendAction.GuildBattleNow => guilds.Of(session.Uid) is { } guild && tournaments.Of(guild.Id)?.Opening <= calendar.Now,
+        ConciergeRecommendAction.GuildBattleBefore => guilds.Of(session.Uid) is { } guild && tournaments.NextStartOf(guild)?.Date == calendar.Now.Date,
+        ConciergeRecommendAction.NormalNewsReward => news.Published.Any(article => article.NewsRewardItemSetId != 0 && !session.Player.Readings.RewardedNews.Contains(article.NewsId)),
         ConciergeRecommendAction.GuildJoinRequest => hooks.Fill(session.Player, new FooterBadgeStatusResponse()).HasGuildNotification,
         ConciergeRecommendAction.DailyMission => missions.Of(session.Player).HasNotAchievedLimitedMission,
         ConciergeRecommendAction.GatherItem => deeds.Count(session.Player, Deed.Gather, DeedSpan.Today) == 0,
