@@ -20,10 +20,10 @@ internal sealed class ArticlePages(GameTables tables, HomeTables home) : IPages
     private static int? IdOf(HttpRequest request) => int.TryParse(request.Query["id"], CultureInfo.InvariantCulture, out var id) ? id : null;
 
     /// <param name="heading">None if the title around the page says it all.</param>
-    private static string Write(string picture, string title, string heading, string body, string end)
+    private static string Write(string picture, string title, string heading, string content)
     {
         var top = picture.Length == 0 ? "" : $"<img src=\"{picture}\">";
-        return Html.Page(title, $"{top}{(heading.Length == 0 ? "" : $"<h1>{Html.Text(heading)}</h1>")}{Html.Paragraphs(body)}{end}");
+        return Html.Page(title, $"{top}{(heading.Length == 0 ? "" : $"<h1>{Html.Text(heading)}</h1>")}{content}");
     }
 
     private static string Button(string message, string label) => $"<p>{Html.Button(message, label)}</p>";
@@ -39,11 +39,13 @@ internal sealed class ArticlePages(GameTables tables, HomeTables home) : IPages
         var reward = news.NewsRewardItemSetId == 0 ? ""
             : request.Query["hasGotReward"] == bool.TrueString ? "<p>報酬已經領過了。</p>"
             : Button($"GetReward?id={news.NewsId}&rewardId={news.NewsRewardItemSetId}", "領取報酬");
-        return Write(news.Picture, news.Title, news.Headline == news.Title ? "" : news.Headline, news.Body, link + reward);
+
+        // The reward comes first: at the end of the page it would stand right above the popup's own buttons.
+        return Write(news.Picture, news.Title, news.Headline == news.Title ? "" : news.Headline, reward + Html.Paragraphs(news.Body) + link);
     }
 
     private string? Letter(HttpRequest request) => home.Letter.FirstOrDefault(letter => letter.Id == request.Query["id"]) is { } letter
-        ? Write(letter.Picture, letter.Title, letter.Title, letter.Body, "<p>隨信附上的東西，已經放進禮物箱。</p>" + Button("Close", "收好信"))
+        ? Write(letter.Picture, letter.Title, letter.Title, Html.Paragraphs(letter.Body) + "<p>隨信附上的東西，已經放進禮物箱。</p>" + Button("Close", "收好信"))
         : null;
 
     /// <summary>The popup around the page has its heading. Every page of how to play has a picture of its number.</summary>

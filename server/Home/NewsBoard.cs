@@ -9,7 +9,7 @@ internal sealed class NewsBoard(HomeTables tables, Calendar calendar, Agenda age
 {
     private const string Kind = "News";
 
-    /// <summary>The most important first.</summary>
+    /// <summary>The latest day first, and the most important of a day.</summary>
     public IEnumerable<NewsRow> Published
     {
         get
@@ -18,8 +18,8 @@ internal sealed class NewsBoard(HomeTables tables, Calendar calendar, Agenda age
             return tables.News
                 .Select(news => news.ComesBack && calendar.On(Kind, news.NewsId) is { } occasion ? news.During(occasion) : news)
                 .Where(news => news.BeginPublish <= now && now < news.EndPublish)
-                .OrderByDescending(static news => news.Priority)
-                .ThenByDescending(static news => news.BeginPublish);
+                .OrderByDescending(static news => news.BeginPublish.Date)
+                .ThenByDescending(static news => news.Priority);
         }
     }
 

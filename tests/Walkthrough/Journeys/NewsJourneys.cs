@@ -23,7 +23,7 @@ internal sealed class NewsJourneys : Journeys
         using var watch = Observable.EveryLateUpdate().Subscribe(_ => blank += All<NewsPanelPresenter>().Count(static row => row.HeaderImage.Sprite is { IsReady: false }));
         Tap("news");
         See("News");
-        Tap("Panel");
+        Tap("Panel", 1);
         See("NewsDetailPopup");
         Tap("Button");
         See("NewsGotRewardPopup");
@@ -31,7 +31,7 @@ internal sealed class NewsJourneys : Journeys
         See("NewsDetailPopup");
         Escape();
         Reach("News");
-        Tap("Panel", 1);
+        Tap("Panel", 2);
         See("NewsDetailPopup");
         Tap("前往活動");
         Until(() => Eyes.IsCalm && Eyes.Scene is not IPopup);
