@@ -145,6 +145,7 @@ public sealed class NewsScene : SolvanePopupSceneBase
     private void SetCollection()
     {
         NewsPageViewPresenter.UpdateView();
+        TabGroupPresenter.Recount(models);
         var hasNews = Array.Exists(models, news => news.NewsCategory.IsVisible(selectedCategory));
         ListEmptyPanel.Show(!hasNews);
         Banners.Reset(pickupNews);

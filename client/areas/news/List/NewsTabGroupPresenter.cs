@@ -5,6 +5,8 @@ namespace Solvane.Quorin.Areas.News.Presenters;
 /// <summary>The tabs for the kinds of news, each with the number of unread ones.</summary>
 public sealed class NewsTabGroupPresenter : SolvanePresenterBase<Unit>
 {
+    private Scripts.News[] counted = [];
+
     [Stored]
     public TabGroupPresenter Tabs { get; set; } = null!;
 
@@ -25,10 +27,18 @@ public sealed class NewsTabGroupPresenter : SolvanePresenterBase<Unit>
 
     /// <summary>Chooses the first tab.</summary>
     /// <param name="news">What the badges count.</param>
-    public void Reset(IReadOnlyCollection<Scripts.News> news)
+    public void Reset(Scripts.News[] news)
     {
-        Tabs.SelectedTabIndex.Value = 0;
-        Array.ForEach(Badges, badge => badge.Count(news));
+        (Tabs.SelectedTabIndex.Value, counted) = (0, news);
+        Recount(news);
+    }
+
+    /// <summary>Takes what has been read meanwhile off the badges.</summary>
+    /// <param name="latest">Any news, as they are now.</param>
+    public void Recount(Scripts.News[] latest)
+    {
+        counted = Array.ConvertAll(counted, news => Array.Find(latest, other => other.NewsId == news.NewsId) ?? news);
+        Array.ForEach(Badges, badge => badge.Count(counted));
     }
 }
 
