@@ -7,6 +7,8 @@ using Solvane.Quorin;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.News.Presenters;
+using Solvane.Quorin.Areas.News.Scenes;
 using Solvane.Quorin.Areas.Title.Presenters;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
@@ -111,6 +113,17 @@ public sealed class LaunchTests : StartedGame
         Eyes.Scene!.GetComponentInChildren<ScrollViewer>()!.ContentHost.ScrollRect.VerticalNormalizedPosition = 0;
         Player.Play(0.2f);
         Tap("title");
+        See("TitleWithMenu");
+        Tap("information");
+        See("InformationPopup");
+        Tap("news");
+        See("News");
+        SceneManager.FindFirst<PickupNewsBannersPresenter>()!.Model.OnClickAsync().Subscribe();
+        See("NewsDetailPopup");
+        Assert.Equal(Visibility.Hidden, ((NewsDetailPopupScene)Eyes.Scene!).ShareButton.GetComponent<UIElement>()!.Visibility.Value);
+        Tap("back");
+        See("News");
+        Tap("close");
         See("TitleWithMenu");
         SeeHomeAtLast();
     }

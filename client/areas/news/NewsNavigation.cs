@@ -13,6 +13,10 @@ namespace Solvane.Quorin.Areas.News.Scripts;
 /// <summary>Follows the links of news, banners and web pages.</summary>
 public static class NewsNavigation
 {
+    /// <summary>News can be read from the title, where there is no player yet whom a way could lead anywhere.</summary>
+    internal static bool IsInGame =>
+        Navigation.CurrentScene.Value?.SceneName != SceneNames.TitleWithMenu && Navigation.SceneStack.All(static place => place.Args.SceneName != SceneNames.TitleWithMenu);
+
     private static INavigationService Navigation => NavigationService.Current;
 
     /// <summary>Types without a screen of their own lead nowhere.</summary>
@@ -64,11 +68,7 @@ public static class NewsNavigation
     internal static IObservable<Unit> OpenNewsAbove(int id) => News.GetTargetUserNews(id)
         .SelectMany(static news => news is null ? Observable.Return(Unit.Default) : OpenAbove(new NewsDetailPopupSceneArgs(news)));
 
-    /// <summary>News can be read from the title, where there is no player yet whom a way could lead anywhere.</summary>
-    private static IObservable<Unit> InGame(Func<IObservable<Unit>> way) =>
-        Navigation.CurrentScene.Value?.SceneName != SceneNames.TitleWithMenu && Navigation.SceneStack.All(static place => place.Args.SceneName != SceneNames.TitleWithMenu)
-            ? way()
-            : Navigation.TellAsync(Term.Chat.ConfirmDialogTitle, "請先進入遊戲，再從公告前往。");
+    private static IObservable<Unit> InGame(Func<IObservable<Unit>> way) => IsInGame ? way() : Navigation.TellAsync(Term.Chat.ConfirmDialogTitle, "請先進入遊戲，再從公告前往。");
 
     /// <summary>Closes the popup or page with the link before it goes on.</summary>
     private static IObservable<T> BackFirst<T>(Func<IObservable<T>> next) => Navigation.NavigateBackAsync(Unit.Default).SelectMany(_ => next());

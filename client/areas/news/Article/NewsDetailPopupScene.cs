@@ -67,7 +67,7 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
             DateText.Text = news.BeginPublish.ToString("yyyy/MM/dd");
             NewsCategoryImage.Sprite = SpriteSelector.GetNewsCategorySprite(news.NewsCategory);
             TitleText.Text = news.Title;
-            ShareButton.ShowInPlace(Args.CanShareToTalk);
+            ShareButton.ShowInPlace(Args.CanShareToTalk && NewsNavigation.IsInGame);
             OfferNavigation(news.NavigationType);
         }
     }
