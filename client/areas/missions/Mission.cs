@@ -29,9 +29,6 @@ public sealed class Mission
     /// <summary>What celebrates the last mission of a group.</summary>
     public QuorinAssetSourceResponse? LastOrderMissionEffectAsset { get; private set; }
 
-    /// <summary>Some of the normal missions belong to the lessons.</summary>
-    public bool HasTutorial => NormalMissions.OfType<NormalMissionRow>().Any(static row => row.Response.IsTutorial);
-
     /// <summary>A mission with a time limit is pressing.</summary>
     public bool HasImportantLimited => LimitedMissions.Any(static row => row is { IsImportant: true, IsOpened: false });
 
@@ -94,10 +91,9 @@ public sealed class Mission
     /// <summary>Tells the server that a tab has been seen. Its marks stay while the player looks.</summary>
     public IObservable<Unit> AlreadyRead(MissionTab tab) => !HasNew(tab) ? Observable.ReturnUnit() : tab switch
     {
-        MissionTab.Tutorial when HasTutorial => new SolvaneClient().Mission.AlreadyReadTutorialMissionAsync().ToUnit(),
         MissionTab.Tutorial => new SolvaneClient().Mission.AlreadyReadGuildUnionMissionAsync().ToUnit(),
         MissionTab.LimitedTime => new SolvaneClient().Mission.AlreadyReadLimitedTimeMissionAsync().ToUnit(),
-        _ => new SolvaneClient().Mission.AlreadyReadNormalMissionAsync().ToUnit(),
+        _ => new SolvaneClient().Mission.AlreadyReadNormalMissionAsync().SelectMany(_ => ReadLessonsAsync()),
     };
 
     /// <summary>A mission that was paid makes room for those that follow it.</summary>
@@ -108,6 +104,11 @@ public sealed class Mission
         Changed.OnNext(Unit.Default);
         return MissionNotice.NoticeNewOpenMissionGroup(NormalMissions.Cast<NormalMissionRow>());
     }
+
+    /// <summary>The missions of the lessons stand among the normal ones, but are counted by themselves.</summary>
+    private IObservable<Unit> ReadLessonsAsync() => NormalMissions.Cast<NormalMissionRow>().Any(static row => row is { IsNew.Value: true, Response.IsTutorial: true })
+        ? new SolvaneClient().Mission.AlreadyReadTutorialMissionAsync().ToUnit()
+        : Observable.ReturnUnit();
 
     private void Apply(NormalMissionResponse[] normal, LimitedMissionResponse[] limited, GuildUnionMissionResponse[]? union, bool isCurrent)
     {
