@@ -80,6 +80,7 @@ public class SelectListPopupScene : ArgumentPopupSceneBase<SelectListPopupSceneA
         Body.Text = args.Body ?? "";
         Body.Visibility.Value = string.IsNullOrEmpty(args.Body) ? Visibility.Collapsed : Visibility.Visible;
         ItemListPresenter.Grid.Columns.Value = args.HorizontalNum;
+        ItemListPresenter.Grid.IsLastRowCentered = args.Icon is not null;
         (ItemListPresenter.IsIsolateFirst, ItemListPresenter.IsButtonActiveColor) = (args.IsIsolateFirst, args.IsButtonActiveColor);
         items.Clear();
         foreach (var item in args.ItemList)

@@ -5,6 +5,7 @@ public class UniformGrid : PanelBase
 {
     private int computedRows;
     private int computedCols;
+    private int shownCount;
 
     [Stored]
     public IntReactiveProperty Rows { get; } = new(0);
@@ -15,6 +16,10 @@ public class UniformGrid : PanelBase
     /// <summary>The number of cells left empty at the start.</summary>
     [Stored]
     public IntReactiveProperty FirstColumn { get; } = new(0);
+
+    /// <summary>Puts a last row that isn't full into the middle.</summary>
+    [Stored]
+    public bool IsLastRowCentered { get; set; }
 
     protected override void InitializePropertyCore()
     {
@@ -35,6 +40,7 @@ public class UniformGrid : PanelBase
     {
         var cell = new Size(arrangeSize.Width / computedCols, arrangeSize.Height / computedRows);
         var slot = new Rectangle(new(cell.Width * FirstColumn.Value, 0), cell);
+        var rest = shownCount;
         foreach (var child in InternalChildren)
         {
             child.Arrange(slot, context);
@@ -50,6 +56,12 @@ public class UniformGrid : PanelBase
             {
                 slot.Location = new(0, slot.Y + cell.Height);
             }
+
+            rest--;
+            if (IsLastRowCentered && slot.X == 0 && rest < computedCols)
+            {
+                slot.X = cell.Width * (computedCols - rest) / 2;
+            }
         }
 
         return arrangeSize;
@@ -63,6 +75,7 @@ public class UniformGrid : PanelBase
             count += child.Visibility.Value == UI.Visibility.Collapsed ? 0 : 1;
         }
 
+        shownCount = count;
         count = Math.Max(count, 1);
         (computedRows, computedCols) = (Math.Max(Rows.Value, 0), Math.Max(Columns.Value, 0)) switch
         {
