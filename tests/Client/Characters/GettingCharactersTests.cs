@@ -32,7 +32,7 @@ public sealed class GettingCharactersTests : HubSceneTest
         foreach (var name in shown.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             var stage = WaitForNext();
-            Assert.Equal(name, stage.GetComponentInChildren<CharacterAnimationBase>()!.NameText!.Text);
+            Assert.Equal(name, stage.GetComponentInChildren<CharacterAnimationBase>()!.CharacterName!.NameText.Text);
             stage.GettingCharactersPresenter.NextStepButton.OnClick.Invoke();
             Play(0.2f);
         }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Solvane.Quorin.Areas.Character.Presenters;
 using Solvane.Quorin.Areas.Gacha.Scripts;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Features.Audio;
@@ -35,13 +36,7 @@ public abstract class CharacterAnimationBase : TalmetBehaviour
     public SceneObject? CharacterEffect { get; set; }
 
     [Stored]
-    public TextElement? TitleText { get; set; }
-
-    [Stored]
-    public TextElement? NameText { get; set; }
-
-    [Stored]
-    public TextElement? RankText { get; set; }
+    public CharacterNamePresenter? CharacterName { get; set; }
 
     public static int ConvertCharacterRankToRarity(int rank) => rank / 100;
 
@@ -58,13 +53,8 @@ public abstract class CharacterAnimationBase : TalmetBehaviour
     public IObservable<Unit> DisAppearAnimation() => Observable.FromRoutine(DisAppear);
 
     /// <summary>Names the character. Call it before they appear.</summary>
-    public virtual void SetGachaCharacter(ICharacterGetResult characterResult)
-    {
-        var master = CharacterMasterCache.ByCharacterId[characterResult.SolvaneObject!.ObjectId];
-        TitleText.Alive()?.Text = master.Title;
-        NameText.Alive()?.Text = master.Name;
-        RankText.Alive()?.Text = $"{master.Rank}";
-    }
+    public virtual void SetGachaCharacter(ICharacterGetResult characterResult) =>
+        CharacterName.Alive()?.UpdateCharacter(CharacterMasterCache.ByCharacterId[characterResult.SolvaneObject!.ObjectId]);
 
     protected abstract bool IsFirstGet();
 
