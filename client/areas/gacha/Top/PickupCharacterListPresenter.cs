@@ -35,7 +35,7 @@ public sealed class PickupCharacterListPresenter : CharacterStagePresenterBase<P
     [Stored]
     public CharacterSupportSkillPresenter PickupCharacterSupportSkillInfoPresenter { get; set; } = null!;
 
-    /// <summary>The scroll with the character's title.</summary>
+    /// <summary>The scroll with what the character likes to say.</summary>
     [Stored]
     public ImageElement PickupCharacterText { get; set; } = null!;
 
