@@ -59,7 +59,7 @@ public sealed class GachaPickupCardRankGroupPresenter : SolvanePresenterBase<IGr
     public override void Initialize(IGrouping<CharacterRank, GachaPickupCharacterMasterResponse> group, SceneSharedParameters sceneShared)
     {
         CharacterRankSpriteSelector.Rank = group.Key;
-        CharacterNum.Text = $"{Term.Gacha.PickupCharacter.GetTerm()}（{group.Count()}位）";
+        CharacterNum.Text = $"{Term.Gacha.PickupCharacter.GetTerm()}({group.Count()}種)";
         ListPanel.Refill(UnitPrefab, group, (view, pickup) => view.Initialize(pickup, sceneShared));
     }
 }

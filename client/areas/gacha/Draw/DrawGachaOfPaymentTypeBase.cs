@@ -140,13 +140,16 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
     }
 
     private string CreateGachaMessage(string currency, string cost, string count) =>
-        Term.Gacha.DefaultGachaMessage.GetTermFormat(currency, cost, count, PassesionCount.AsAmount(), Unit) + Remark;
+        Term.Gacha.DefaultGachaMessage.GetTermFormat(BeforeAmount(currency), cost, count, PassesionCount.AsAmount(), Unit) + Remark;
+
+    /// <summary>Left out where the unit tells it, as in 500金幣.</summary>
+    private string BeforeAmount(string currency) => currency.EndsWith(Unit, StringComparison.Ordinal) ? "" : currency;
 
     /// <summary>The popup knows one price, so it offers no more draws than have it.</summary>
     private GachaConfirmPopupSceneArgs CreateCountQuestion() => new()
     {
         Title = GachaName,
-        Body = Term.Gacha.OneTimeCostMessage.GetTermFormat(PaymentItemName, Cost.AsAmount(), Unit),
+        Body = Term.Gacha.OneTimeCostMessage.GetTermFormat(BeforeAmount(PaymentItemName), Cost.AsAmount(), Unit),
         Body2 = CreateGachaMessage(PaymentItemName, "{1}", "{0}"),
         OKText = Term.Gacha.GachaDraw.GetTerm(),
         CancelText = Term.Gacha.GachaBack.GetTerm(),

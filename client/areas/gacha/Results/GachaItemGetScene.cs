@@ -27,7 +27,7 @@ public sealed class GachaItemGetScene : ShowingPopupSceneBase<GachaItemGetSceneA
     protected override void Fill(GachaItemGetSceneArgs args)
     {
         item.Value = args.SolvaneObject;
-        ItemName.Text = args.SolvaneObject.NameWithNumText + Term.Gacha.EndOfGetItemSentence.GetTerm();
+        ItemName.Text = Term.Gacha.EndOfGetItemSentence.GetTermFormat(args.SolvaneObject.NameWithNumText);
         Description.Text = args.SolvaneObject.Description;
     }
 }

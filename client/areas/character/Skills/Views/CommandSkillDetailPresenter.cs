@@ -70,6 +70,7 @@ public class CommandSkillDetailPresenter : SkillDescriptionPresenterBase<IObserv
         var (type, name, level, maxLevel, texts) = Describe(skill);
         (SkillTypeText.Text, SkillNameText.Text) = (type, name);
         SkillLevelText?.Text = skill.IsOwned && level is not null && maxLevel is not null ? GetLevelText(level.Value, maxLevel.Value, HasBonusList(skill)) : "";
+        SkillLevelText?.Show(SkillLevelText.Text.Length > 0);
         description.Disposable = texts.Subscribe(ShowDescription);
         SkillCategoryImage.Sprite = SkillCategoryAtlas.GetSprite(skill.Master.CommandSkillCategory);
         LevelBonusListButton?.Show(HasBonusList(skill));
