@@ -20,7 +20,7 @@ public sealed class StaminaPurchaseTests : HubSceneTest
         Assert.Equal(("3→7", "20", 99), (window.HasNumText.Text, window.NeedCurrencyText.Text, window.InputValuePresenter.Setting.Value!.MaxNum));
 
         Press(window.OKButton);
-        Assert.Equal("使用魔寶石20個購買4個嗎？", window.ConfirmText.Text);
+        Assert.Equal("要用20顆魔寶石購買4瓶嗎？", window.ConfirmText.Text);
         Press(window.CancelButton);
         Assert.Equal((Visibility.Visible, 4), (window.SelectNumPanel.Visibility.Value, window.InputValuePresenter.CurrentNum.Value));
 
@@ -29,7 +29,7 @@ public sealed class StaminaPurchaseTests : HubSceneTest
         var user = ApplicationContext.Current.User;
         Assert.Equal((980, 7), (user.UserJewel.TotalJewel.Value, user.UserItems.GetHasNum(100)));
         Assert.Equal((Visibility.Hidden, Visibility.Visible), (window.UIElement.Visibility.Value, popup.ResultWindow.UIElement.Visibility.Value));
-        Assert.Contains("4個", popup.ResultWindow.ResultText.Text);
+        Assert.Contains("已購買體力回復藥×4！", popup.ResultWindow.ResultText.Text);
 
         Press(popup.ResultWindow.ContinueButton);
         Assert.NotSame(popup, Service.CurrentScene.Value);

@@ -97,7 +97,7 @@ internal sealed class ShopJourneys : Journeys
         Watch("jewels", 1);
         Tap("looks");
         See("ShopList");
-        Tap("jobs", 2);
+        Tap("jobs");
         See("AvatarPartConfigurableJobsPopup");
         Escape();
         Reach("ShopList");

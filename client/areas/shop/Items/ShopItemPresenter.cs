@@ -103,7 +103,7 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
         ShowInMirror(goods as AvatarPartObject);
         PurchaseButton.SetInteractableWithSwitchPattern(!item.IsShortage && !item.IsLocked);
         PurchaseButtonText.Text = (item.IsShortage ? Term.Shop.LabelShortage : Term.Shop.LabelPurchase).GetTerm();
-        JobInfoDetailButton.Interactable = jobInfo is { Type: not AvatarPartConfigurableJobInfoType.AllJobs };
+        JobInfoDetailButton.Interactable = JobInfoDetailButton.GetComponent<GraphicCast>()!.RaycastTarget = jobInfo is { Type: not AvatarPartConfigurableJobInfoType.AllJobs };
         Bind(JobInfoDetailButton, () => NavigationService.Current.ShowPopupAsync(new AvatarPartConfigurableJobsPopupSceneArgs(jobInfo!)));
         Bind(PurchaseButton, () => NavigationService.Current.ShowPopupAsync(new ShopPurchaseConfirmSceneArgs(item)));
         goods.SubscribeNavigateToPopupInfoByLongTap(SceneShared.CanUserInput, Icon).AddTo(ModelDependentDisposables);

@@ -62,7 +62,10 @@ public sealed class ShopListScene : ShopSceneBase
         var type = shop.RawPaymentType;
         CurrencyBox.Show(type is not ShopPaymentType.Gil);
         CurrencyIcon.SetImage(type);
-        CurrencyText.Text = $"{Term.Shared.HasNum.GetTerm()} {Scripts.Shop.GetPriceText(type, Scripts.Shop.GetUserCurrency(type))}";
+        var held = Scripts.Shop.GetUserCurrency(type);
+
+        // The icon is the same for jewels of both kinds.
+        CurrencyText.Text = $"{Term.Shared.HasNum.GetTerm()} {(type == ShopPaymentType.PaidJewel ? Scripts.Shop.GetPriceText(type, held) : Scripts.Shop.GetAmountText(type, held))}";
         TabPresenter.UpdateShop();
         shopItemListModel.ReplaceAll(shop.GetObjectItemList());
         if (!keepsPlace)

@@ -12,8 +12,8 @@ public sealed class PaymentShopPurchaseConfirmSceneArgs(PaymentShopItem item) : 
 public sealed class PaymentShopPurchaseConfirmScene : ShopPopupSceneBase
 {
     protected override Step First => new(
-        Term.Shop.LabelPurchaseComplete.GetTerm(),
-        Term.Shop.PurchaseResult.GetTermFormat(ShopTexts.Stress(Product.DisplayName)),
+        "領取完成",
+        $"已領取{ShopTexts.Stress(Product.DisplayName)}！",
         static () => Answer(true),
         Gain: Product.IconAsset?.LoadSpriteAsync());
 

@@ -40,6 +40,6 @@ public sealed class PaymentShopItemPresenter : SolvanePresenterBase<PaymentShopI
         offer.IconAsset?.LoadSpriteAsync().SubscribeToImage(ItemImage).AddTo(this);
         TagImage.Show(offer.IsNewView && offer.DisplayCategory != ShpoItemDisplayCategory.Sale);
         PurchaseButton.SetInteractableWithSwitchPattern(!isSoldOut);
-        PurchaseButtonText.Text = (isSoldOut ? Term.Shop.LabelShortage : Term.Shop.LabelBuy).GetTerm();
+        PurchaseButtonText.Text = isSoldOut ? Term.Shop.LabelShortage.GetTerm() : Term.Other.Recieve.GetTerm();
     }
 }

@@ -1,4 +1,6 @@
 using Solvane.Quorin.Areas.Shop.Scenes;
+using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Share.Logics.Shop;
 
 namespace Solvane.Quorin.Areas.Shop.Presenters;
 
@@ -19,7 +21,8 @@ public sealed class BuyStaminaByGemResultPresenter : SolvanePresenterBase<ShopBu
     public override void Initialize(ShopBuyStaminaByGemScene presenterArgument, SceneSharedParameters sceneSharedParamter) =>
         ContinueButton.SubscribeClick(sceneSharedParamter.CanUserInput, Close).AddTo(LifetimeDisposables);
 
-    public void SetText(int num) => ResultText.Text = $"<color=#a20c0c>體力回復藥成功購買{num}個</color>\n";
+    public void SetText(int num) =>
+        ResultText.Text = $"<color=#a20c0c>{Term.Shop.PurchaseResult.GetTermFormat(ItemObject.GetByIdAndNum(StaminaPotions.ItemId, num).NameWithNumText)}</color>\n";
 
     /// <summary>The popup asks again when it is opened the next time.</summary>
     internal IObservable<Unit> Close() => NavigationService.Current.NavigateBackAsync(false).ToUnit();
