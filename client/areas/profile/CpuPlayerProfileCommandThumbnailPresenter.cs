@@ -30,6 +30,13 @@ public sealed class CpuPlayerProfileCommandThumbnailPresenter : SolvanePresenter
     [Stored]
     public TextElement? SkillNameText { get; set; }
 
+    [Stored]
+    public UIElement SkillPanel { get; set; } = null!;
+
+    /// <summary>Stands in a slot without a skill.</summary>
+    [Stored]
+    public UIElement EmptyPanel { get; set; } = null!;
+
     public ReactiveProperty<bool> EnableClick { get; } = new(true);
 
     public ReactiveProperty<CpuPlayerProfileCommandSkill> Model { get; } = new();
@@ -48,7 +55,8 @@ public sealed class CpuPlayerProfileCommandThumbnailPresenter : SolvanePresenter
 
     private void ShowSkill(CpuPlayerProfileCommandSkill skill)
     {
-        this.Show(skill.Master is not null);
+        SkillPanel.Show(skill.Master is not null);
+        EmptyPanel.Show(skill.Master is null);
         if (skill.Master is { } master)
         {
             SkillImage.Bind(skill.Icon);
