@@ -31,7 +31,7 @@ public sealed class ColosseumDailyBattleRewardListItemPresenter : SolvanePresent
         var reward = SolvaneObjectBase.Create(args.Reward.Reward);
         IconPresenter.Initialize(new ReactiveProperty<ISolvaneObject?>(reward), sceneShared);
         WinNumText.Text = args.IsLast ? "之後每一勝" : $"第{args.Reward.RequireWinNum}勝";
-        (NameText.Text, NumText.Text) = (reward.Name, reward.Num.AsCount());
+        (NameText.Text, NumText.Text) = reward.GetNameAndNum();
         GetIcon.ShowInPlace(args.IsGet);
     }
 }

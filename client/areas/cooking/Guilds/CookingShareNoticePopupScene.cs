@@ -89,8 +89,9 @@ public sealed class CookingShareListItemPresenter : RecycledRowPresenter<Cooking
     {
         base.ReplaceModel(model);
         var isThanked = model.Priority >= 1;
-        (GuildNameText.Text, ItemNumText.Text) = (model.GuildName, $"{model.Item.Num}");
-        ItemNameText.Text = Cut(model.Item.Name, isThanked ? LongestNameBesideButton : LongestName);
+        var (name, num) = model.Item.GetNameAndNum();
+        (GuildNameText.Text, ItemNumText.Text) = (model.GuildName, num);
+        ItemNameText.Text = Cut(name, isThanked ? LongestNameBesideButton : LongestName);
         FromTagImage.ShowInPlace(!model.IsMyGuild);
         TalkButton.ShowInPlace(isThanked);
         Bind(TalkButton, () => CookingShareItem.Talk(model.Model));

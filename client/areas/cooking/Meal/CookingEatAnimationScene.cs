@@ -263,7 +263,7 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
         {
             var reward = SolvaneObjectBase.Create(record);
             reward.Icon.SubscribeToImage(RewardIcon).AddTo(VisitDisposables);
-            (RewardNameText.Text, RewardNumText.Text) = (reward.Name, reward.Num.AsCount());
+            (RewardNameText.Text, RewardNumText.Text) = reward.GetNameAndNum();
         }
     }
 

@@ -41,7 +41,8 @@ public abstract class CookingNextRewardPresenterBase : SolvanePresenterBase<Unit
         if (item is not null)
         {
             icon.Disposable = item.Icon.SubscribeToImage(NextRewardIconImage);
-            (NextRewardNameText.Text, NextRewardNumText.Text) = (item.Name.Length > LongestName ? item.Name[..LongestName] : item.Name, item.Num.AsCount());
+            var (name, num) = item.GetNameAndNum();
+            (NextRewardNameText.Text, NextRewardNumText.Text) = (name.Length > LongestName ? name[..LongestName] : name, num);
         }
 
         return item is not null;

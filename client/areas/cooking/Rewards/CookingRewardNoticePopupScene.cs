@@ -108,7 +108,7 @@ public sealed class CookingRewardNoticePopupScene : ArgumentPopupSceneBase<Cooki
         {
             var item = SolvaneObjectBase.Create(reward);
             icon.Disposable = item.Icon.SubscribeToImage(RewardIconImage);
-            (RewardItemNameText.Text, RewardItemNumText.Text) = (item.Name, item.Num.AsCount());
+            (RewardItemNameText.Text, RewardItemNumText.Text) = item.GetNameAndNum();
         }
     }
 }
