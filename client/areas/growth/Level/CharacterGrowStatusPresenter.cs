@@ -99,8 +99,9 @@ public sealed class CharacterGrowStatusPresenter : SolvanePresenterBase<Characte
         if (afterCharacter is { } grown)
         {
             var manager = characterGrow.Manager;
-            NextExpText.Text = Term.Character.NextLevelNeedExp.GetTermFormat(
-                IsMax(grown) ? "-" : manager.GetNextExp(grown.Rank, grown.Exp, grown.Level + 1).Toカンマ区切り());
+            NextExpText.Text = IsMax(grown)
+                ? Term.Gather.LevelMax.GetTerm()
+                : Term.Character.NextLevelNeedExp.GetTermFormat(manager.GetNextExp(grown.Rank, grown.Exp, grown.Level + 1).Toカンマ区切り());
             ExpBarImage.Value.Value = manager.GetExpRate(grown.Rank, grown.Exp, grown.CurrentMaxLevel);
             ChangeButtonImage.ShowInPlace(!isMax);
         }
