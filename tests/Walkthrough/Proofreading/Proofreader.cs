@@ -101,6 +101,11 @@ internal static partial class Proofreader
             yield return (Oddities.Wording, $"has '{foreign.Value}', which nobody writes in Taiwan");
         }
 
+        if (!isTyped && WordProofs.Read(WordsOf(text)) is { } stray)
+        {
+            yield return (Oddities.Wording, $"has '{stray}', which the list of words has in another form");
+        }
+
         if (!isTyped && Unfinished().Match(WordsOf(text)) is { Success: true } raw)
         {
             yield return (Oddities.Wording, $"shows '{raw.Value}'");

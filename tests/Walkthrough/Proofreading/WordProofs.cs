@@ -1,0 +1,34 @@
+using System.Text.RegularExpressions;
+
+namespace Walkthrough;
+
+/// <summary>Finds what the list of words, which everybody who writes for the game keeps to, calls by another name or writes in another form.</summary>
+internal static partial class WordProofs
+{
+    private const int WordColumn = 1;
+    private const int OtherColumn = 2;
+
+    private static readonly Lazy<string[][]> rows = new(static () =>
+        [.. File.ReadLines(Path.Combine(Resources.ContentRoot, "words.md")).Where(static line => line.StartsWith("| ", StringComparison.Ordinal)).Skip(1).Select(static line => line.Trim('|').Split('|'))]);
+
+    private static readonly Lazy<string[]> words = new(static () =>
+        [.. rows.Value.SelectMany(static row => Characters().Matches(row[WordColumn])).Select(static word => word.Value)]);
+
+    /// <summary>Sentences in quotation marks are examples for people.</summary>
+    private static readonly Lazy<string[]> others = new(static () =>
+        [.. rows.Value.SelectMany(static row => row[OtherColumn].Split(',')).Select(static word => word.Trim()).Where(static word => Characters().Match(word).Length == word.Length && word.Length > 0).Except(words.Value)]);
+
+    /// <summary>The word or form that doesn't belong there, if there is one.</summary>
+    public static string? Read(string text) => Misshapen().Match(text) is { Success: true } amount ? amount.Value : Array.Find(others.Value, other => Says(text, other));
+
+    /// <summary>A word may be part of one that belongs there.</summary>
+    private static bool Says(string text, string other) =>
+        text.Contains(other, StringComparison.Ordinal) && words.Value.Where(word => word.Contains(other, StringComparison.Ordinal)).Aggregate(text, static (rest, word) => rest.Replace(word, " ", StringComparison.Ordinal)).Contains(other, StringComparison.Ordinal);
+
+    [GeneratedRegex(@"[\u4E00-\u9FFF]+")]
+    private static partial Regex Characters();
+
+    /// <summary>A unit after ×, a sum of thousands without its comma, or money that is counted like a thing.</summary>
+    [GeneratedRegex(@"×[\d,]+[個張枚件顆]|\d{4,}(?:金幣|顆|枚|點)|金幣 ?×")]
+    private static partial Regex Misshapen();
+}
