@@ -14,10 +14,11 @@ internal static class DeckQuestions
         CancelButtonText = Term.Shared.Cancel.GetTerm(),
     }).Where(static agrees => agrees).ToUnit();
 
-    /// <summary>Closes the present scene and the one that opened it.</summary>
-    public static IObservable<Unit> CloseTwoAsync()
+    /// <summary>Closes the present scene together with the one that opened it.</summary>
+    public static IObservable<Unit> CloseWithAsync<TOpener>()
+        where TOpener : SceneArgsBase
     {
-        NavigationService.Current.SceneStack.Pop();
+        NavigationService.Current.Forget(static place => place is TOpener);
         return NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit();
     }
 }

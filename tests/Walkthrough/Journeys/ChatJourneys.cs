@@ -413,6 +413,8 @@ internal sealed class ChatJourneys : Journeys
         OnServer(player => Server.Get<Talk>().Post(Room.RoomId, player, ChatMessageType.ShareNews, "燈會,沒有號碼"));
         Read("燈會");
         Assert.Equal(Visibility.Collapsed, All<NewsShareMessagePresenter>().Single(static message => message.MessageText.Text == "燈會").OpenNewsButton.GetComponent<UIElement>()!.Visibility.Value);
+        Escape();
+        Reach("NewsDetailPopup");
     }
 
     [Journey]

@@ -49,10 +49,9 @@ public sealed class AvatarEditScene : CampSceneBase
     /// <summary>The way back from wherever the player goes next doesn't lead here.</summary>
     public override IObservable<Unit> OnAfterOperateStack(SceneNavigationType navigationType, NavigationOptions navigationOptions)
     {
-        var stack = NavigationService.Current.SceneStack;
-        if (navigationType.HasFlag(SceneNavigationType.Removed) && !navigationOptions.HasFlag(NavigationOptions.NavigateBack) && stack.Count > 0 && stack.Peek().Args == RawArg)
+        if (navigationType.HasFlag(SceneNavigationType.Removed) && !navigationOptions.HasFlag(NavigationOptions.NavigateBack))
         {
-            stack.Pop();
+            NavigationService.Current.Forget(place => place == RawArg);
         }
 
         return base.OnAfterOperateStack(navigationType, navigationOptions);

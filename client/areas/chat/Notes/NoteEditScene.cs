@@ -77,7 +77,7 @@ public sealed class NoteEditScene : ChatPageSceneBase
 
         return (Args.Comment is { } comment ? comment.UpdateComment(comment.MessageId, InputText.Text, 0) : note.UpdateNote(InputText.Text, stampId.Value))
             .SelectMany(saved => saved.NavigateToNoteDetail(isDirectComment: false, SceneStackOperation.None))
-            .Do(static _ => Navigation.SceneStack.Pop())
+            .Do(static _ => Navigation.Forget(static place => place is NoteDetailSceneArgs))
             .SelectMany(isShown => isShown ? Observable.ReturnUnit() : base.Back());
     }
 }

@@ -89,11 +89,7 @@ public sealed partial class ChatPanelPresenter : SolvanePresenterBase<ChatPanelP
     private static IObservable<Unit> LeaveChat()
     {
         var navigation = NavigationService.Current;
-        if (navigation.SceneStack.Count > 1 && navigation.SceneStack.Peek().Args is FriendTopSceneArgs)
-        {
-            navigation.SceneStack.Pop();
-        }
-
+        navigation.Forget(static place => place is FriendTopSceneArgs);
         return navigation.NavigateBackWithUnloadSelfAsync(Unit.Default);
     }
 

@@ -68,7 +68,7 @@ public sealed class DeckAccessorySelectConfirmScene : ShowingPopupSceneBase<Deck
     {
         ApplicationContext.Current.User.DeckManager.UpdateDeckByResponse(reply);
         Args.SelectedAccessory.IsUsed = true;
-        return DeckQuestions.CloseTwoAsync();
+        return DeckQuestions.CloseWithAsync<DeckAccessorySelectSceneArgs>();
     });
 
     /// <summary>The lesson's accessory isn't the player's yet: only the slot's tile shows it.</summary>
@@ -77,6 +77,6 @@ public sealed class DeckAccessorySelectConfirmScene : ShowingPopupSceneBase<Deck
         var filled = new PlayerDeckAccessory(Args.DeckAccessory.Value);
         filled.UpdateAccessory(Args.SelectedAccessory);
         Args.DeckAccessory.Value = filled;
-        return DeckQuestions.CloseTwoAsync();
+        return DeckQuestions.CloseWithAsync<DeckAccessorySelectSceneArgs>();
     }
 }

@@ -23,7 +23,7 @@ public sealed class DeckCopySelectScene : DeckListSceneBase
             Term.Deck.DeckCharacterCopy)
         .SelectMany(_ => Target.Value.CopyDeck(deck.DeckId))
         .Do(_ => Target.Reload())
-        .SelectMany(static _ => DeckQuestions.CloseTwoAsync());
+        .SelectMany(static _ => DeckQuestions.CloseWithAsync<DeckCharacterAutoSetSceneArgs>());
 
     protected override void InitializeCore()
     {

@@ -47,7 +47,7 @@ public sealed class DeckCharacterRecommendSettingScene : ShowingPopupSceneBase<D
         return DeckQuestions
             .AskAsync(Term.Deck.CharacterAutoSetRecommendTitle, $"{Term.Deck.CharacterAutoSetConfirmNoticeRecommend.GetTerm()}\n\n{wishes.ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning)}")
             .SelectMany(_ => Args.Deck.EditRecommendCharacters(SelectedStatusCategory.Value, SelectedElement.Value))
-            .SelectMany(static _ => DeckQuestions.CloseTwoAsync());
+            .SelectMany(static _ => DeckQuestions.CloseWithAsync<DeckCharacterAutoSetSceneArgs>());
     }
 
     protected override void InitializeViews()

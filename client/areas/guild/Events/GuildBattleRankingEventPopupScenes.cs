@@ -100,7 +100,7 @@ public sealed class GuildBattleRankingEventEntryPopupScene : ArgumentPopupSceneB
     /// <summary>The list of classes below closes too.</summary>
     private IObservable<Unit> Enter() => RankingEvent.Current!.RankingEventModel!.ExecuteEntry(Args.TargetClass.Class, selectedEntry.Value).SelectMany(static _ =>
     {
-        NavigationService.Current.SceneStack.Pop();
+        NavigationService.Current.Forget(static place => place is GuildBattleRankingEventClassListPopupSceneArgs);
         return CloseAsync(true);
     });
 }

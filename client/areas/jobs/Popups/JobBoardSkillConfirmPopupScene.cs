@@ -52,12 +52,7 @@ public sealed class JobBoardSkillConfirmPopupScene : ArgumentPopupSceneBase<JobB
     {
         var (args, manager, navigation) = (Args, Args.Manager, NavigationService.Current);
         manager.ActivateTargetNodeIds = [.. args.Nodes.Select(static node => node.NodeId)];
-        navigation.SceneStack.Pop();
-        if (!args.IsAutoConfirmation)
-        {
-            navigation.SceneStack.Pop();
-        }
-
+        navigation.Forget(static place => place is JobBoardSkillPopupSceneBaseArgs);
         return navigation.NavigateAsync(
             new JobBoardSceneArgs
             {
@@ -68,6 +63,6 @@ public sealed class JobBoardSkillConfirmPopupScene : ArgumentPopupSceneBase<JobB
                 ActivatedNodeId = args.TargetNodeId,
                 IsAutoActivation = args.IsAutoConfirmation,
             },
-            SceneStackOperation.None);
+            SceneStackOperation.Pop);
     }
 }

@@ -8,9 +8,6 @@ namespace Solvane.Quorin.Areas.Job.Scenes;
 /// <summary>Gives a deck another job, and shows the avatar changing clothes.</summary>
 public sealed class JobChangePopupScene : ArgumentPopupSceneBase<JobChangePopupSceneArgs>
 {
-    /// <summary>A change made from a job's detail leads back past it and the tree.</summary>
-    private const int ScreensLeftBehind = 2;
-
     private readonly Subject<Unit> skips = new();
 
     [Stored]
@@ -77,12 +74,7 @@ public sealed class JobChangePopupScene : ArgumentPopupSceneBase<JobChangePopupS
             info.UpdateByResponse(jobs);
             info.OnUpdateJobInfos.OnNext(Unit.Default);
             Args.Manager?.TargetJobId = Args.TargetJob.JobId;
-            var stack = NavigationService.Current.SceneStack;
-            for (var left = 0; !Args.FromJobBoard && left < ScreensLeftBehind && stack.Count > 1; left++)
-            {
-                stack.Pop();
-            }
-
+            NavigationService.Current.Forget(static place => place is JobDetailSceneArgs or JobTreeSceneArgs);
             return animationPresenter.PlayAsync(Args.TargetJob, currentJobAvatar, targetJobAvatar).Merge(skips).Take(1);
         })
         .SelectMany(_ => CancelDefault());

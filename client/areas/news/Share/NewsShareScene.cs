@@ -7,23 +7,20 @@ public sealed class NewsShareSceneArgs(Scripts.News news) : SceneArgsBase(SceneN
     public Scripts.News News => news;
 }
 
-/// <summary>Puts an article into the room that the player picks, and goes there.</summary>
+/// <summary>Puts an article into the room that the player picks, and goes there. The way back doesn't lead here again.</summary>
 public sealed class NewsShareScene : ChatRoomListSceneBase
 {
     protected override void InitializeCore()
     {
-        FilterTabGroup.ChatRoomList.Choose = room => ((NewsShareSceneArgs)RawArg!).News.ShareNews(room.RoomId).SelectMany(_ => Chat.NavigateToTalkRoom(room.RoomId));
+        FilterTabGroup.ChatRoomList.Choose = room => ((NewsShareSceneArgs)RawArg!).News.ShareNews(room.RoomId)
+            .SelectMany(_ => Navigation.NavigateAsync(new TalkRoomSceneArgs { RoomId = room.RoomId }, SceneStackOperation.None));
         base.InitializeCore();
     }
 
     /// <summary>Past the article, to the screen that it was opened from.</summary>
     protected override IObservable<Unit> Back()
     {
-        if (Navigation.SceneStack.Count > 1 && Navigation.SceneStack.Peek().Args is NewsDetailPopupSceneArgs)
-        {
-            Navigation.SceneStack.Pop();
-        }
-
+        Navigation.Forget(static place => place is NewsDetailPopupSceneArgs);
         return Navigation.NavigateBackWithUnloadSelfAsync(Unit.Default);
     }
 }
