@@ -40,9 +40,10 @@ public partial class NavigationService
         /// <summary>The new scenes take their places.</summary>
         public void Operate(IEnumerable<TalmetSceneBase> newScenes)
         {
-            StackableSceneState?[] before = [.. service.sceneStack, service.currentState.Value];
-            OperateStack();
+            var present = service.currentState.Value;
+            StackableSceneState?[] before = [.. service.sceneStack, present];
             service.currentState.Value = next;
+            OperateStack(present);
 
             if (!options.HasFlag(NavigationOptions.KeepCurrent))
             {
@@ -57,7 +58,7 @@ public partial class NavigationService
 
         private bool IsGone(StackableSceneState? place) => place is not null && place != service.currentState.Value && !service.sceneStack.Contains(place);
 
-        private void OperateStack()
+        private void OperateStack(StackableSceneState? present)
         {
             var stack = service.sceneStack;
             switch (operation)
@@ -65,8 +66,8 @@ public partial class NavigationService
                 case SceneStackOperation.Clear:
                     stack.Clear();
                     break;
-                case SceneStackOperation.Push when service.currentState.Value is { } current:
-                    stack.Push(current);
+                case SceneStackOperation.Push when present is not null:
+                    stack.Push(present);
                     break;
                 case SceneStackOperation.Pop:
                     // A popup that opened meanwhile may lie over the place to return to.

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Features.Input;
 
 namespace Solvane.Quorin.Features.UI.Buttons;
 
@@ -10,10 +11,10 @@ public class BackButtonBehavior : ScriptComponent
 
     private static void GoBack(PointerEventData press)
     {
-        if (NavigationService.Current?.CurrentScene.Value is CampSceneBase { CanGlobalBack: true } scene)
+        if (NavigationService.Current?.CurrentScene.Value is CampSceneBase { CanGlobalBack: true })
         {
             press.ClickTarget = null;
-            scene.GlobalBack(GlobalBackType.HardwareBackButton).Subscribe();
+            HardwareBackButtonObserver.GoBackAsync(GlobalBackType.HardwareBackButton).Subscribe();
         }
     }
 }

@@ -14,23 +14,15 @@ public static class HardwareBackButtonObserver
     /// <summary>Gives a value each time the key goes down.</summary>
     public static IObservable<Unit> OnBackButtonPressed() => Presses.Do(static _ => Logger.Debug("BackButton Pressed"));
 
+    /// <summary>Leads back at each press, until the result is disposed.</summary>
+    public static IDisposable EnableSceneBackBehavior() => OnBackButtonPressed().Subscribe(static _ => GoBackAsync(GlobalBackType.HardwareBackButton).Subscribe());
+
     /// <summary>
-    /// At each press, answers the message that the player reads, closes what is open above the present scene or asks the scene to go
-    /// back, until the result is disposed.
+    /// The one way back, whatever the player does to take it: answers the message that they read, closes what is open above the present
+    /// scene, or asks the scene to go back.
     /// </summary>
-    public static IDisposable EnableSceneBackBehavior() => Presses.Subscribe(static _ =>
-    {
-        if (SolvaneNavigationService.Current?.Messages.Box.Value is { } message)
-        {
-            message.GlobalBack(GlobalBackType.HardwareBackButton).Subscribe();
-        }
-        else if (NavigationService.Current.CurrentScene.Value is SolvaneSceneBase { IsAlive: true, CanGlobalBack: true } scene)
-        {
-            Logger.Debug("BackButton Pressed");
-            if (!ClosesOnBack.CloseTop(scene))
-            {
-                scene.GlobalBack(GlobalBackType.HardwareBackButton).Subscribe();
-            }
-        }
-    });
+    public static IObservable<Unit> GoBackAsync(GlobalBackType backType) =>
+        SolvaneNavigationService.Current?.Messages.Box.Value is { } message ? message.GlobalBack(backType)
+        : NavigationService.Current.CurrentScene.Value is SolvaneSceneBase { IsAlive: true, CanGlobalBack: true } scene && !ClosesOnBack.CloseTop(scene) ? scene.GlobalBack(backType)
+        : Observable.ReturnUnit();
 }

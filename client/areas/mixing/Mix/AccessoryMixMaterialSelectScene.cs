@@ -63,7 +63,7 @@ public sealed class AccessoryMixMaterialSelectScene : CrafterSceneBase
         model.BaseAccessory.Subscribe(Card.ShowAccessory).AddTo(LifetimeDisposables);
         model.OnChanged.Subscribe(_ => ShowState()).AddTo(LifetimeDisposables);
         model.Materials.Where(materials => IsActive && Tutorial.IsMixTutorial && materials.Length > 0).Subscribe(_ => AskToMix()).AddTo(LifetimeDisposables);
-        BindClick(BaseChange, static () => Titlebar.Instance.Back());
+        BindClick(BaseChange, () => GlobalBack(GlobalBackType.TitleBar));
         BindClick(SubmitNormal, Submit);
         BindClick(SubmitLimitbreak, Submit);
     }

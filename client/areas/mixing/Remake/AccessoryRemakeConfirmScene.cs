@@ -49,7 +49,7 @@ public sealed class AccessoryRemakeConfirmScene : CrafterSceneBase
     protected override void InitializeCore()
     {
         Card.Initialize(Unit.Default, SceneShared);
-        BindClick(BaseChangeButton, static () => Titlebar.Instance.Back());
+        BindClick(BaseChangeButton, () => GlobalBack(GlobalBackType.TitleBar));
         BindClick(Submit, Remake);
     }
 

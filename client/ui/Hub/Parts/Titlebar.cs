@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Features.Input;
 
 namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
 
@@ -22,7 +23,9 @@ public sealed class Titlebar : CommonPart
     {
         var service = NavigationService.Current;
         CanBack = service.SceneStack.ObserveCountChanged(notifyCurrentCount: true)
-            .CombineLatest(service.CurrentScene.Where(static scene => scene is not IPopup), MayGoBack)
+            .CombineLatest(service.CurrentScene, static (count, scene) => (Count: count, Scene: scene))
+            .Where(static place => place.Scene is not IPopup)
+            .Select(place => MayGoBack(place.Count, place.Scene))
             .ToReadOnlyReactiveProperty();
         TextSize = IsSmallText.Select(static isSmall => isSmall ? SmallTextSize : NormalTextSize).ToReadOnlyReactiveProperty();
     }
@@ -68,9 +71,7 @@ public sealed class Titlebar : CommonPart
 
     public void SetBackButtonSprite(Sprite? sprite) => backButtonOverride.Value = sprite;
 
-    public IObservable<Unit> Back() => CanBack.Value && NavigationService.Current.CurrentScene.Value is SolvaneSceneBase scene
-        ? scene.GlobalBack(GlobalBackType.TitleBar)
-        : Observable.ReturnUnit();
+    public IObservable<Unit> Back() => CanBack.Value ? HardwareBackButtonObserver.GoBackAsync(GlobalBackType.TitleBar) : Observable.ReturnUnit();
 
     private bool MayGoBack(int stackCount, TalmetSceneBase? current) =>
         !ForceHiddenTitlebarBackButtonScenes.Contains(current?.SceneName)

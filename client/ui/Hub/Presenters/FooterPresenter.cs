@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Features.Input;
 using Talmet.Quorin;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
@@ -102,16 +103,8 @@ public sealed class FooterPresenter : CommonPartPresenter<Footer>
             }
             else if (touch.Phase == TouchPhase.Ended && IsSwipeBack(pressed, touch.Position, GameScreen.Size))
             {
-                GoBack();
+                HardwareBackButtonObserver.GoBackAsync(GlobalBackType.HardwareBackButton).Subscribe();
             }
-        }
-    }
-
-    private static void GoBack()
-    {
-        if (NavigationService.Current.CurrentScene.Value is SolvaneSceneBase { CanGlobalBack: true } scene)
-        {
-            scene.GlobalBack(GlobalBackType.HardwareBackButton).Subscribe();
         }
     }
 }
