@@ -74,6 +74,35 @@ internal sealed class StoryJourneys : Journeys
         Assert.Equal(jewels, User.UserJewel.TotalJewel.Value);
     }
 
+    [Journey(Traveller.Beginner, true)]
+    [Journey(Traveller.Beginner, false)]
+    public void Nobody_is_asked_about_a_story_that_is_over(bool isSkipped)
+    {
+        Open(new ScenarioPlayerSceneArgs(101010101, QuestDifficulty.Normal, null, isPlayback: false));
+        Reach("ScenarioPlayer");
+        var story = The<ScenarioPlayerScene>().ScenarioPlayer;
+        if (isSkipped)
+        {
+            Escape();
+            Reach("ScenarioOutlinePopup");
+            Tap("ok");
+            Agree("這一段很重要");
+        }
+
+        while (!story.IsOver)
+        {
+            TapAnywhere();
+        }
+
+        for (var tries = 0; Eyes.Scene is ScenarioPlayerScene; tries++)
+        {
+            Assert.True(tries < 60, "The story leads nowhere.");
+            Escape();
+        }
+
+        Reach("QuestSelection");
+    }
+
     [Journey(Traveller.Beginner)]
     public void A_story_that_the_server_refuses_to_end_starts_the_game_anew()
     {

@@ -41,6 +41,9 @@ public sealed class ScenarioPlayer : DisposableLogicBase
 
     public ScenarioProgress ScenarioProgress { get; } = new();
 
+    /// <summary>The last line was read, or the reader has skipped the rest. What follows leads away by itself.</summary>
+    public bool IsOver { get; private set; }
+
     public ReactiveProperty<bool> IsAuto { get; } = new(Preferences.GetInt(PrefsKeyIsAuto, 0) == 1);
 
     public static int CountInteraction(InterpreterContext ctx, IEnumerable<ScriptingInstruction> operations) =>
@@ -69,6 +72,7 @@ public sealed class ScenarioPlayer : DisposableLogicBase
     public IObservable<Unit> PrepareStartScriptAsync()
     {
         ResetState();
+        IsOver = false;
         Context!.GlobalVars[SolvaneInterpreterContext.PlayerNameKey] = ApplicationContext.Current.User.UserInfo?.Name.Value ?? "玩家";
         return Observable.ReturnUnit();
     }
@@ -94,6 +98,7 @@ public sealed class ScenarioPlayer : DisposableLogicBase
 
     public IObservable<Unit> FixupAsync()
     {
+        IsOver = true;
         var display = LoadingDisplay.GetSceneChange();
         StoryEnding.Cover(display);
         return Observable.WhenAll(SoundService.FadeOutAllAsync(FadeSeconds), display.Show());

@@ -61,11 +61,16 @@ public sealed class ScenarioPlayerScene : SolvanePageSceneBase
         return base.OnLeave(options);
     }
 
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => SkipAsync();
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Observable.ReturnUnit().Do(_ => ButtonSkip.OnClick.Invoke());
 
-    /// <summary>The story doesn't go on by itself while the reader is asked.</summary>
+    /// <summary>The story doesn't go on by itself while the reader is asked. Once it is over there is nothing to skip.</summary>
     public IObservable<Unit> SkipAsync()
     {
+        if (ScenarioPlayer.IsOver)
+        {
+            return Observable.ReturnUnit();
+        }
+
         var wasAuto = ScenarioPlayer.IsAuto.Value;
         ScenarioPlayer.IsAuto.Value = false;
         var outline = new ScenarioOutlinePopupSceneArgs
@@ -80,7 +85,7 @@ public sealed class ScenarioPlayerScene : SolvanePageSceneBase
             .SelectMany(skips => skips && IsUnreadKeyStory()
                 ? Navigation.ShowOkCancelPopUpAsync(Term.Quest.KeyStoryStopTitle.GetTerm(), Term.Quest.KeyStoryStopText.GetTerm())
                 : Observable.Return(skips))
-            .SelectMany(skips => skips ? ScenarioPlayer.Abort().SelectMany(_ => End(() => StoryEnding.MarkAsSkipped(Arg.QuestId))).OrRestart() : Observable.ReturnUnit())
+            .SelectMany(skips => skips && !ScenarioPlayer.IsOver ? ScenarioPlayer.Abort().SelectMany(_ => End(() => StoryEnding.MarkAsSkipped(Arg.QuestId))).OrRestart() : Observable.ReturnUnit())
             .Ensure(() => ScenarioPlayer.IsAuto.Value = wasAuto);
     }
 
@@ -123,6 +128,8 @@ public sealed class ScenarioPlayerScene : SolvanePageSceneBase
         var args = Arg;
         if (args.IsPlayback)
         {
+            // The reader may just have asked for the outline.
+            Navigation.Forget(place => place == args);
             Navigation.NavigateBackAsync(false).Subscribe();
             return Observable.ReturnUnit();
         }
