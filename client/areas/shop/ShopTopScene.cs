@@ -110,9 +110,9 @@ public sealed class ShopTopScene : ShopSceneBase
         {
             SolvaneAudioPlayer.SE.Play("SE_1002");
             ShowPanel().Subscribe().AddTo(LifetimeDisposables);
-            if (shopStatuses.Any(static status => status.RestockItems is { Length: > 0 }))
+            if (shopStatuses is var statuses && statuses.Any(static status => status.RestockItems is { Length: > 0 }))
             {
-                this.WhenFree(CanUserInput, () => NavigationService.Current.ShowPopupAsync(new ShopRestockPopupSceneArgs(shopStatuses))).AddTo(LifetimeDisposables);
+                this.WhenFree(CanUserInput, () => NavigationService.Current.ShowPopupAsync(new ShopRestockPopupSceneArgs(statuses))).AddTo(ActiveTimeDisposables);
             }
         }
 

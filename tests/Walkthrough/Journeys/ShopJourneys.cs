@@ -4,11 +4,15 @@ using Solvane.Quorin.Areas.Shop.Scenes;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Server;
 using Solvane.Share.Logics.Shop;
+using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
 
 internal sealed class ShopJourneys : Journeys
 {
+    private const int MedalShop = (int)DefaultShopIds.MedalShop;
+    private const int MedalTicket = 208;
+
     [Journey]
     public void A_daily_offer_is_bought_and_is_back_the_next_day()
     {
@@ -43,6 +47,21 @@ internal sealed class ShopJourneys : Journeys
         });
         Open(new ShopTopSceneArgs());
         See("ShopRestockPopup");
+    }
+
+    [Journey]
+    public void Who_was_led_past_the_shops_entrance_finds_no_news_of_yesterday_there()
+    {
+        Await(new SolvaneClient().Shop.GetShopWithUpdateLogAsync(MedalShop));
+        Assert.Equal(ShopPaymentResultType.Purchased, Await(new SolvaneClient().Shop.BuyItemAsync(MedalShop, MedalTicket, 1)).Result);
+        Skip(TimeSpan.FromDays(1));
+        NavigationService.Current.NavigateAsync(new ShopTopSceneArgs())
+            .SelectMany(static _ => NavigationService.Current.NavigateAsync(new ShopListSceneArgs(DefaultShopIds.MedalShop))).Subscribe();
+        Reach("ShopList");
+        Escape();
+        Reach("ShopTop");
+        Wait(2);
+        Reach("ShopTop");
     }
 
     [Journey]

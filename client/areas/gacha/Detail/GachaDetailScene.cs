@@ -91,7 +91,7 @@ public sealed class GachaDetailScene : GachaSceneBase
         base.OnReady(options);
         var (lottery, offer) = (Args.UnreadResult, buttons.FirstOrDefault(button => button.DrawGachaOfPaymentType.GachaId == Args.GachaId));
         (Args.UnreadResult, Args.GachaId) = (null, null);
-        this.WhenFree(CanUserInput, () => GachaTop.LotteryOmakePopup(lottery).SelectMany(_ => offer?.DrawGacha() ?? Observable.ReturnUnit())).AddTo(LifetimeDisposables);
+        this.WhenFree(CanUserInput, () => GachaTop.LotteryOmakePopup(lottery).SelectMany(_ => offer?.DrawGacha() ?? Observable.ReturnUnit())).AddTo(ActiveTimeDisposables);
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count == 0

@@ -50,7 +50,7 @@ public sealed class GachaEffectScene : GachaDrawSceneBase
     {
         SolvaneAudioPlayer.SetCategoryVolume(Category.Bgm, QuietMusic, MusicFadeSeconds);
         SceneManager.Foresee(CreateNextArgs().SceneName);
-        GachaEffectPresenter.PlayAsync().Subscribe(_ => this.WhenFree(CanUserInput, NavigateNextScene).AddTo(LifetimeDisposables)).AddTo(LifetimeDisposables);
+        GachaEffectPresenter.PlayAsync().Subscribe(_ => this.WhenFree(CanUserInput, NavigateNextScene).AddTo(ActiveTimeDisposables)).AddTo(ActiveTimeDisposables);
 
         return base.OnEnter(options);
     }

@@ -46,7 +46,7 @@ public sealed class GachaTopScene : GachaSceneBase
         else
         {
             this.WhenFree(CanUserInput, () => GachaTop.LotteryOmakePopup(Model.UnreadLotteryOmake).SelectMany(_ => Model.ReturnTopGachaPopup()))
-                .AddTo(LifetimeDisposables);
+                .AddTo(ActiveTimeDisposables);
         }
     }
 
