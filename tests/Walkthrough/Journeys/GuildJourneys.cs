@@ -418,6 +418,23 @@ internal sealed class GuildJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void Whoever_joins_on_a_guilds_page_is_welcomed_there()
+    {
+        Begin(GuildTutorialStatus.AfterJoined);
+        Open(new OtherGuildTopSceneArgs { GuildId = 1 });
+        Reach("OtherGuildTop");
+        Tap("join");
+        Agree("要申請加入", "加入半山茶友會了");
+        SkipTour("歡迎加入公會");
+        Tap("cancel");
+        Reach("MyGuildTop");
+        Tap("tabTalk");
+        Wait(1);
+        OpenGuild();
+        Until(static () => The<GuildTopTabPresenter>().MineTabGroups.SelectedTabIndex.Value == 0);
+    }
+
+    [Journey]
     public void The_tour_of_a_new_member_is_skipped()
     {
         Begin(GuildTutorialStatus.AfterJoined);

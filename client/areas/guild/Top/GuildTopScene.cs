@@ -66,31 +66,10 @@ public sealed class GuildTopScene : SolvaneSceneBase
         base.Show();
     }
 
-    public override IObservable<Unit> Enter(NavigationOptions options)
-    {
-        if (Status is not { } status)
-        {
-            SolvaneNavigationService.Current!.WaitCurrentNavigationEnd()
-                .SelectMany(static _ => NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear))
-                .Subscribe();
-            return base.Enter(options);
-        }
+    public override IObservable<Unit> Enter(NavigationOptions options) => Welcome(options, base.Enter(options));
 
-        var isNew = !options.IsReturn;
-        if (isNew)
-        {
-            TabPresenter.SetFistView(ApplicationContext.Current.Tutorial!.GuildTutorialStatus == GuildTutorialStatus.AfterJoined ? FirstView.Top : Args.FirstView);
-        }
-
-        TabPresenter.WatchTalk(true);
-        return base.Enter(options).SelectMany(_ => LobbyPresenter.InitializeAvatar(status.Users.Value)).Do(_ =>
-        {
-            if (isNew && !IsOther)
-            {
-                tutorial.Disposable = TutorialPresenter.ExcecuteTutorial(Args.IsFromCreatingGuild).Subscribe();
-            }
-        });
-    }
+    /// <summary>The page of another guild may have led to the player's own.</summary>
+    public override IObservable<Unit> OnStay(NavigationOptions options) => Welcome(options, base.OnStay(options));
 
     public override IObservable<Unit> Leave(NavigationOptions options)
     {
@@ -133,6 +112,32 @@ public sealed class GuildTopScene : SolvaneSceneBase
             GuildBattleButton.SubscribeClick(CanUserInput, static () =>
                 NavigationService.Current.NavigateAsync(new GuildBattleTopSceneArgs { LoadingDisplay = LoadingDisplay.GetSceneChange() }, SceneStackOperation.Push)))
             .AddTo(LifetimeDisposables);
+    }
+
+    private IObservable<Unit> Welcome(NavigationOptions options, IObservable<Unit> entry)
+    {
+        if (Status is not { } status)
+        {
+            SolvaneNavigationService.Current!.WaitCurrentNavigationEnd()
+                .SelectMany(static _ => NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear))
+                .Subscribe();
+            return entry;
+        }
+
+        var isNew = !options.IsReturn;
+        if (isNew)
+        {
+            TabPresenter.SetFistView(ApplicationContext.Current.Tutorial!.GuildTutorialStatus == GuildTutorialStatus.AfterJoined ? FirstView.Top : Args.FirstView);
+        }
+
+        TabPresenter.WatchTalk(true);
+        return entry.SelectMany(_ => LobbyPresenter.InitializeAvatar(status.Users.Value)).Do(_ =>
+        {
+            if (isNew && !IsOther)
+            {
+                tutorial.Disposable = TutorialPresenter.ExcecuteTutorial(Args.IsFromCreatingGuild).Subscribe();
+            }
+        });
     }
 
     /// <summary>Offers the ranking event while there is one, and reminds managers to enter.</summary>
