@@ -32,21 +32,17 @@ public sealed class BazaarLinkPopupScene : BazaarPopupSceneBase<BazaarLinkPopupS
 
     public static IObservable<Unit> OpenBazaarScene(ObjectCategory objectCategory, int objectId)
     {
-        var nothing = new OkCancelPopUpSceneArgs
-        {
-            Title = Term.Bazaar.BazaarLinkNothingTitle.GetTerm(),
-            Body = Term.Bazaar.BazaarLinkNothingContent.GetTerm(),
-            OkButtonText = Term.Shared.OK.GetTerm(),
-        };
         var search = objectCategory switch
         {
             ObjectCategory.AccessoryMaterial => BazaarMaterial.GetSellMaterialList(objectId)
-                .Select(SceneArgsBase (found) => found.Length > 0 ? new BazaarBuyMaterialItemListSceneArgs(objectId, found, isFromBuyResult: false) : nothing),
+                .Select(SceneArgsBase? (found) => found.Length > 0 ? new BazaarBuyMaterialItemListSceneArgs(objectId, found, isFromBuyResult: false) : null),
             ObjectCategory.Accessory when AccessoryMasterCache.ByAccessoryId[objectId] is var master => BazaarAccessory.SearchAccessory(master.RecipeId, [], quality: (int)master.Quality)
-                .Select(SceneArgsBase (found) => found.Length > 0 ? new BazaarBuyAccessoryItemListSceneArgs(found, isFromBuyResult: false) : nothing),
+                .Select(SceneArgsBase? (found) => found.Length > 0 ? new BazaarBuyAccessoryItemListSceneArgs(found, isFromBuyResult: false) : null),
             _ => throw new NotSupportedException($"未対応のObjectCategory:{objectCategory}"),
         };
-        return search.SelectMany(next => CloseAsync(Unit.Default).SelectMany(_ => NavigationService.Current.NavigateAsync(next, keepCurrentScene: next == nothing)));
+        return search.SelectMany(next => CloseAsync(Unit.Default).SelectMany(_ => next is null
+            ? NavigationService.Current.TellAsync(Term.Bazaar.BazaarLinkNothingTitle, Term.Bazaar.BazaarLinkNothingContent)
+            : NavigationService.Current.NavigateAsync(next)));
     }
 
     protected override void InitializeCore()

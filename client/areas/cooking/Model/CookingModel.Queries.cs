@@ -30,12 +30,5 @@ public sealed partial class CookingModel
     public IObservable<Unit> SearchCookingMaterialDropQuestListAndNavigate(CookingMaterialCategory category) =>
         new SolvaneClient().Cooking.SearchQuestByCookingMaterialAsync(Uid, category, CookingRank.N, isUnionFood: false).SelectMany(static found => found.QuestList.Length > 0
             ? Navigation.NavigateAsync(new AccessoryMaterialQuestListSceneArgs(found.QuestList))
-            : Navigation.NavigateAsync(
-                new OkCancelPopUpSceneArgs
-                {
-                    Title = Term.Accessory.MaterialQuestListEmptyTitle.GetTerm(),
-                    Body = Term.Accessory.MaterialQuestListEmptyContent.GetTerm(),
-                    OkButtonText = Term.Shared.OK.GetTerm(),
-                },
-                keepCurrentScene: true));
+            : Navigation.TellAsync(Term.Accessory.MaterialQuestListEmptyTitle, Term.Accessory.MaterialQuestListEmptyContent));
 }
