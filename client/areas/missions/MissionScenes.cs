@@ -80,13 +80,22 @@ public sealed class OpenedMissionScene : MissionListSceneBase
     [Stored]
     public Button NavigateMissionButton { get; set; } = null!;
 
+    /// <summary>They have the place of the missions, which may have been the first.</summary>
+    public override bool CanGlobalBackIfEmptySceneStack => true;
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
+        NavigationService.Current.SceneStack.Count == 0 && CanGlobalBackCore() ? ShowMissions(behaveAsBack: true) : base.GlobalBack(backType);
+
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        BindClick(NavigateMissionButton, static () => NavigationService.Current.NavigateAsync(new MissionSceneArgs { Reload = false }, SceneStackOperation.None));
+        BindClick(NavigateMissionButton, static () => ShowMissions(behaveAsBack: false));
     }
 
     protected override IObservable<Unit> LoadAsync() => Model.LoadOpenedMission();
+
+    private static IObservable<Unit> ShowMissions(bool behaveAsBack) =>
+        NavigationService.Current.NavigateAsync(new MissionSceneArgs { Reload = false }, SceneStackOperation.None, behaveAsBack: behaveAsBack);
 }
 
 /// <summary>What there is to do, and what has been earned.</summary>

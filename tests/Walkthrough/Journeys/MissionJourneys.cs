@@ -42,6 +42,20 @@ internal sealed class MissionJourneys : Journeys
         See("MissionAcquiredRewardPopup");
     }
 
+    [Journey]
+    public void Missions_that_nothing_lies_behind_lead_back_step_by_step()
+    {
+        HoldFooter("home");
+        Tap("每日任務");
+        Reach("Mission");
+        Tap("other");
+        Reach("OpenedMission");
+        Escape();
+        Reach("Mission");
+        Escape();
+        Reach("HomeMain");
+    }
+
     [Journey(Traveller.Beginner)]
     public void Missions_that_opened_unseen_are_announced_and_stay_new_until_their_tab_is_opened()
     {
