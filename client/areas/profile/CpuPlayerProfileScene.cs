@@ -53,6 +53,8 @@ public sealed class CpuPlayerProfileScene : CampSceneBase
 
     public override bool HasTitlebar => false;
 
+    public override bool HasUniqueBackButton => true;
+
     public override bool HasFooter => !Args.RequiredNavigateBack;
 
     private CpuPlayerProfileSceneArgs Args => (CpuPlayerProfileSceneArgs)RawArg!;

@@ -37,12 +37,17 @@ public abstract class UserListPageSceneBase : CampSceneBase
 
     public override bool HasTitlebar => false;
 
+    public override bool HasUniqueBackButton => true;
+
     public override bool UseDefaultTransitionAnimation => false;
 
     public override bool AutoUnload => true;
 
     /// <summary>The list comes in the first.</summary>
     protected abstract IReadOnlyList<string> OrderNames { get; }
+
+    /// <summary>The button knows what to answer.</summary>
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Observable.ReturnUnit().Do(_ => BackButton.OnClick.Invoke());
 
     protected override void InitializeCore() => BindClick(OrderButton, () =>
     {
