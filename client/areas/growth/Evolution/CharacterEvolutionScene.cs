@@ -90,6 +90,9 @@ public sealed class CharacterEvolutionScene : CampSceneBase
         {
             var status = evolution.EvolutionStatus.Value;
             Args?.CharacterGroupId = null;
+
+            // The character is no longer as the pages show it that led here.
+            NavigationService.Current.Forget(static place => place is CharacterGrowSceneArgs or CharacterDetailSceneArgs);
             return NavigationService.Current.NavigateAsync(new CharacterEvolutionEffectSceneArgs
             {
                 BeforCharacterId = status.BaseCharacter!.CharacterId,
