@@ -14,13 +14,15 @@ public sealed class QuizResultScene : QuizPopupSceneBase<QuizResultSceneArgs>
     [Stored]
     public ImageElement NoRewardImage { get; set; } = null!;
 
+    /// <summary>A lantern for each question, lit for each right answer.</summary>
     [Stored]
-    public ImageElement HeaderImage { get; set; } = null!;
+    public ImageElement[] HeaderImages { get; set; } = [];
 
     [Stored]
     public Button OkButton { get; set; } = null!;
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Observable.WhenAll(LoadAsync("img_later", NoRewardImage), LoadAsync("panel_result", HeaderImage));
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => AssetDefinitions.Get<Sprite>("textures_quiz_assets_externalresources_textures_tutorial_quiz/img_later").LoadAsync()
+        .Do(picture => NoRewardImage.Sprite = picture).ToUnit();
 
     protected override void InitializeCore()
     {
@@ -32,10 +34,12 @@ public sealed class QuizResultScene : QuizPopupSceneBase<QuizResultSceneArgs>
     {
         ShowQuiz(args.Model);
         CorrectRateText.Text = $"{args.Model.CorrectCount}/{args.Model.QuestionCount}";
+        foreach (var (index, lantern) in HeaderImages.Index())
+        {
+            lantern.ShowInPlace(index < args.Model.CorrectCount);
+        }
+
         CompRewardPanel.Show(args.Result.AddCompleteRewards);
         NoRewardImage.Show(!args.Result.AddCompleteRewards);
     }
-
-    private static IObservable<Unit> LoadAsync(string name, ImageElement image) => AssetDefinitions
-        .Get<Sprite>($"textures_quiz_assets_externalresources_textures_tutorial_quiz/{name}").LoadAsync().Do(picture => image.Sprite = picture).ToUnit();
 }
