@@ -15,7 +15,7 @@ namespace Solvane.Quorin.Areas.Quest.Scripts;
 public sealed partial class QuestFinalizer
 {
     /// <summary>First rewards of stories, which the next map shows.</summary>
-    private readonly List<ISolvaneObject> requirePopupItemsAfterNavigation = [];
+    private readonly OfPlayer<List<ISolvaneObject>> requirePopupItemsAfterNavigation = new(static () => []);
 
     public static string[] UnloadSceneNamesAfterFinalize =>
     [
@@ -35,7 +35,7 @@ public sealed partial class QuestFinalizer
     {
         if (ending.IsFirstClear && ending.Quest is { QuestType: QuestType.Story or QuestType.Movie, FirstReward: { } reward })
         {
-            requirePopupItemsAfterNavigation.Add(SolvaneObjectBase.Create(reward));
+            requirePopupItemsAfterNavigation.Value.Add(SolvaneObjectBase.Create(reward));
         }
 
         return ending.ForcedStory is { } story
@@ -115,8 +115,8 @@ public sealed partial class QuestFinalizer
 
     private QuestAreaMapSceneArgs GetMapScene(QuestEnding ending)
     {
-        ISolvaneObject[] rewards = [.. requirePopupItemsAfterNavigation];
-        requirePopupItemsAfterNavigation.Clear();
+        ISolvaneObject[] rewards = [.. requirePopupItemsAfterNavigation.Value];
+        requirePopupItemsAfterNavigation.Value.Clear();
         if (ending.Group is not { } group)
         {
             var place = User.QuestContext.GetUserLastPlaceRecord();
