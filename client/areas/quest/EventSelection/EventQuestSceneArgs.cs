@@ -9,7 +9,7 @@ public sealed class EventQuestSelectionSceneArgs(bool withFetch) : SolvaneSceneA
 {
     public bool WithFetch => withFetch;
 
-    /// <summary>Opens on the quests that take a ticket.</summary>
+    /// <summary>Opens on the quests that take a ticket. Follows the player to the other tab.</summary>
     public bool IsTicket { get; set; }
 
     /// <summary>Who comes back to the same tab finds the list where they left it.</summary>

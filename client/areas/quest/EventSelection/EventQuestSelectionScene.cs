@@ -57,6 +57,7 @@ public sealed class EventQuestSelectionScene : QuestSceneBase<EventQuestSelectio
         Banners.Initialize(model.Banners, SceneShared);
         Tabs.Initialize(model.IsTicketQuest.Value ? TicketTab : EventTab, SceneShared);
         Tabs.SelectedTabIndex.Select(static tab => tab == TicketTab).Where(isTicket => isTicket != model.IsTicketQuest.Value)
+            .Do(isTicket => Args.IsTicket = isTicket)
             .Select(model.ChangeListAsync).Switch().Subscribe().AddTo(LifetimeDisposables);
         model.IsTicketQuest.Subscribe(ShowTab).AddTo(LifetimeDisposables);
         model.IsReleasedMultiPlay.SubscribeToShow(ListParentPanel).AddTo(LifetimeDisposables);
