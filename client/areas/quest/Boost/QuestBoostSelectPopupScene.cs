@@ -82,7 +82,7 @@ public sealed class QuestBoostSelectPopupScene : ArgumentPopupSceneBase<QuestBoo
 
     private bool IsOnApTab => Tabs.TabOf(QuestBoostSelectTabCategory.ApBoost).IsActive.Value;
 
-    private int Multiplier => IsOnApTab ? InputValutePresenter.CurrentNum.Value : 1;
+    private int Multiplier => InputValutePresenter.CurrentNum.Value;
 
     protected override void InitializeCore()
     {
@@ -102,6 +102,7 @@ public sealed class QuestBoostSelectPopupScene : ArgumentPopupSceneBase<QuestBoo
         ListItems();
         Tabs.Choose(args.TabCategory);
         Tabs.TabOf(QuestBoostSelectTabCategory.ApBoost).ShowInPlace(takesStamina || IsOnApTab);
+        Tabs.SelectedTabIndex.Where(_ => !IsOnApTab).Subscribe(_ => InputValutePresenter.CurrentNum.Value = 1).AddTo(VisitDisposables);
         Tabs.SelectedTabIndex.Merge(InputValutePresenter.CurrentNum).Subscribe(_ => Redraw()).AddTo(VisitDisposables);
         BoostHostReductionNotificationElement.Show(args.IsAvailableHostBoostApReduction);
     }
