@@ -1,6 +1,8 @@
+using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.TrainingBattle.Scenes;
+using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Training;
 
@@ -19,7 +21,15 @@ public sealed class TrainingBattleStarter
         {
             logger.Log("Begin Start TrainingBattle");
             BattleField.Clear();
-            return JoinAsync(trainingBattleId);
+            var isAnswered = false;
+            return JoinAsync(trainingBattleId).Do(_ => isAnswered = true).Ensure(() =>
+            {
+                // Whoever is led away before the answer comes leaves no battle behind.
+                if (!isAnswered)
+                {
+                    BattleField.Clear();
+                }
+            });
         })
         .SelectMany(Enter)
         .Do(
@@ -28,15 +38,16 @@ public sealed class TrainingBattleStarter
             {
                 BattleField.Clear();
                 logger.Error($"TrainingBattleStartError:{error}");
-            });
+            })
+        .WithHubClosed();
 
     /// <summary>Has the server create the battle, and explains a refusal.</summary>
-    public IObservable<TrainingBattleFieldCreateResponse> JoinAsync(int trainingBattleId) => CreateServiceInvoker()
-        .SelectMany(invoker => TrainingBattleField.Create(invoker).ServiceInvoker.TrainingBattleField.CreateBattleFieldAsync(new()
+    public IObservable<TrainingBattleFieldCreateResponse> JoinAsync(int trainingBattleId) => LoadingDisplay.GetDefault(immediately: false)
+        .During(() => CreateServiceInvoker().SelectMany(invoker => TrainingBattleField.Create(invoker).ServiceInvoker.TrainingBattleField.CreateBattleFieldAsync(new()
         {
             Uid = ApplicationContext.Current.Uid,
             TrainingBattleId = trainingBattleId,
-        }))
+        })))
         .Timeout(ConnectSeconds)
         .Catch(static (TimeoutException _) => Observable.Return(new TrainingBattleFieldCreateResponse
         {
