@@ -27,6 +27,10 @@ public class QuestDifficultySelectionPopupScene : ArgumentPopupSceneBase<QuestDi
     [Stored]
     public Button ExHardButton { get; set; } = null!;
 
+    /// <summary>Behind each button. The one of the present difficulty is seen.</summary>
+    [Stored]
+    public UIElement[] ChosenMarks { get; set; } = [];
+
     [Stored]
     public Button CloseButton { get; set; } = null!;
 
@@ -44,8 +48,9 @@ public class QuestDifficultySelectionPopupScene : ArgumentPopupSceneBase<QuestDi
 
     protected override void Fill(QuestDifficultySelectionPopupSceneArgs args)
     {
-        foreach (var (button, difficulty) in Choices)
+        foreach (var ((button, difficulty), mark) in Choices.Zip(ChosenMarks))
         {
+            mark.ShowInPlace(difficulty == args.CurrentDifficulty);
             button.SetInteractableWithSwitchPattern(args.IsSelectable(difficulty));
         }
     }
