@@ -28,7 +28,13 @@ public static class PlayerCreateProgressExtention
 /// <summary>A new player in the making: a name, a look and a voice, chosen step by step.</summary>
 public sealed class PlayerCreate : DisposableLogicBase
 {
-    public PlayerCreate(RoleType roleType) => AvatarEditManager = new PlayerCreateAvatarEditManager(roleType).AddTo(LifetimeDisposables);
+    public PlayerCreate(RoleType roleType)
+    {
+        var draft = PlayerDraft.Load();
+        Name.Value = draft?.Name ?? "";
+        AvatarEditManager = new PlayerCreateAvatarEditManager(roleType, draft?.Look).AddTo(LifetimeDisposables);
+        Progress.Subscribe(_ => new PlayerDraft(Name.Value, AvatarEditManager.GetResponse()).Save()).AddTo(LifetimeDisposables);
+    }
 
     public ReactiveProperty<PlayerCreateProgress> Progress { get; } = new(PlayerCreateProgress.Name);
 

@@ -5,15 +5,15 @@ using Solvane.Share.Responses.Avatar;
 
 namespace Solvane.Quorin.Areas.Avatar.Scripts;
 
-/// <summary>Edits a new player's looks, which begin by chance, with what everybody may have.</summary>
+/// <summary>Edits a new player's looks with what everybody may have. They begin by chance, but for the one that the player has seen already.</summary>
 public sealed class PlayerCreateAvatarEditManager : AvatarEditManagerBase
 {
-    public PlayerCreateAvatarEditManager(RoleType roleType)
+    public PlayerCreateAvatarEditManager(RoleType roleType, AvatarInfoResponse? known)
     {
         RoleType = roleType;
         Load(
-            static sex => GetRandomAvatarInfo(sex, VoiceMasterCache.All.First(voice => voice.Sex == sex && voice.AcquireType == VoiceAcquireType.Default).VoiceId),
-            new[] { CharacterSex.Male, CharacterSex.Female }.SampleOne(),
+            sex => known?.AvatarSex == sex ? known : Sample(sex),
+            known?.AvatarSex ?? new[] { CharacterSex.Male, CharacterSex.Female }.SampleOne(),
             JobMasterCache.All.First(job => job.RoleType == roleType && job.IsDefault).JobId);
     }
 
@@ -23,6 +23,10 @@ public sealed class PlayerCreateAvatarEditManager : AvatarEditManagerBase
 
     public VoiceMasterResponse[] CurrentVoices =>
         [.. VoiceMasterCache.All.Where(voice => voice.Sex == Sex.Value && voice.AcquireType != VoiceAcquireType.Individual).OrderBy(static voice => voice.VoiceId)];
+
+    /// <summary>Somebody who might begin the game.</summary>
+    public static AvatarInfoResponse Sample(CharacterSex sex) =>
+        GetRandomAvatarInfo(sex, VoiceMasterCache.All.First(voice => voice.Sex == sex && voice.AcquireType == VoiceAcquireType.Default).VoiceId);
 
     /// <summary>The voice stays.</summary>
     public void AutoSet()

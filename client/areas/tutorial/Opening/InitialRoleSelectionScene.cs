@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Avatar.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Data.Job;
 using Solvane.Quorin.Features.Audio;
@@ -28,8 +29,13 @@ public sealed class InitialRoleSelectionScene : SolvaneSceneBase
     {
         foreach (var (button, role) in Buttons.Zip(JobConstants.AllRoleTypes))
         {
-            button.GetComponentInChildren<AvatarView>(true)!.JobId = JobMasterCache.All.First(job => job.RoleType == role && job.IsDefault).JobId;
-            BindClick(button, () => InitialRoleSelection.ExecuteAsync(role, ((InitialRoleSelectionSceneArgs)RawArg!).GachaResultByRole[role]));
+            var look = PlayerCreateAvatarEditManager.Sample(role is RoleType.Fighter or RoleType.Healer ? CharacterSex.Male : CharacterSex.Female);
+            button.GetComponentInChildren<AvatarView>(true)!.ShowAs(JobMasterCache.All.First(job => job.RoleType == role && job.IsDefault).JobId, look, null);
+            BindClick(button, () =>
+            {
+                new PlayerDraft("", look).Save();
+                return InitialRoleSelection.ExecuteAsync(role, ((InitialRoleSelectionSceneArgs)RawArg!).GachaResultByRole[role]);
+            });
         }
     }
 }
