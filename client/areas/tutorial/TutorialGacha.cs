@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Gacha.Presenters;
 using Solvane.Quorin.Areas.Gacha.Presenters.GachaTop;
+using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 
 namespace Solvane.Quorin.Areas.Tutorial.Scripts;
@@ -42,7 +43,9 @@ public sealed class TutorialGacha(Component scene, GachaPanelCollectionPresenter
             ScreenLesson.Do(() =>
             {
                 Tutorial.GachaNavigatePattern = TutorialGachaNavigatePattern.End;
-                DrawButton.Model.DrawGacha().Subscribe();
+
+                // Who closes the game amid the show needn't summon again.
+                DrawButton.Model.DrawGacha().Where(static _ => NavigationService.Current.CurrentScene.Value is GachaEffectScene).Subscribe(static _ => Tutorial.EndMainTutorialStep());
             }));
     }
 }
