@@ -40,7 +40,7 @@ public sealed class TutorialDeckEdit(ScreenLesson lesson, DeckPresenter deckPres
             ShowDeck(RecommendedDeckId),
             lesson.Tell(Say("隊伍的切換", "初期設定是系統推薦的隊伍")),
             lesson.Tell(
-                Say("隊伍的切換", "推薦隊伍會\n自動編隊，\n無法自行編隊", VerticalAlignment.Top),
+                Say("隊伍的切換", "推薦隊伍會自動編隊，\n無法自行編隊", VerticalAlignment.Top),
                 deckPresenter.GetRecommendInfoUIElement,
                 () => deckPresenter.DeckCharacterTabPresenter!.GetRecommendAttentionUIElement()),
             lesson.AskFor(RoleTab, Say("隊伍的切換", "首先試著切換隊伍吧")),

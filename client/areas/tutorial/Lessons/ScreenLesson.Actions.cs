@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
+using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI.Controls;
 
 namespace Solvane.Quorin.Areas.Tutorial.Presenters;
@@ -56,6 +57,7 @@ public sealed partial class ScreenLesson
         presses.ForEach(static press => press.enabled = false);
         return AskFor(() => tile, words).Do(_ =>
         {
+            SolvaneAudioPlayer.SE.Play("SE_0000");
             buttons.ForEach(EngineObject.DestroyImmediate);
             presses.ForEach(static press => press.enabled = true);
         });
