@@ -27,7 +27,8 @@ internal sealed class FirstRun(
     QuestClears clears,
     Ranks ranks,
     Training training,
-    JobBoards boards)
+    JobBoards boards,
+    Deeds deeds)
 {
     /// <summary>What each of the first quests brings, like any other.</summary>
     public const int JobPoints = 1;
@@ -124,6 +125,7 @@ internal sealed class FirstRun(
                 break;
             case CharacterDeckEdit:
                 Place(player.GetDeck(player.Role, DeckSetUp.FirstOwnId), game.Characters[player.Summons.FirstCharacterId].CharacterGroupId);
+                deeds.Report(player, Deed.EditDeck);
                 break;
             case JobGrow:
                 boards.Learn(player, boards.NodeOf(player.DeckOf(player.Role).JobId, TutorialConstants.JobBoardNodeId));
