@@ -42,8 +42,7 @@ internal sealed class MapJourneys : Journeys
     public void A_victory_opens_the_next_symbol_and_a_treasure()
     {
         Advance(before: 101010403);
-        GoToMap();
-        TapOnMap("Symbol: 1010104");
+        Tap("quest");
         Reach("QuestSelection");
         Tap("追著燈跑");
         SetOut();

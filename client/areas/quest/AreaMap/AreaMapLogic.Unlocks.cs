@@ -82,6 +82,12 @@ public sealed partial class AreaMapLogic
     public MainQuestGroup[] GetShowNewArrowGroups() =>
         [.. Groups.Where(group => !QuestContext.GetUserQuestStatuses(group.QuestGroupId, Place.Difficulty).Any(static quest => quest.IsCleared))];
 
+    /// <summary>A symbol with something won and something left, if no arrow shows another way on.</summary>
+    public int? GetBegunGroup() => Array.Exists(GetShowNewArrowGroups(), group => GetSymbolState(group.QuestGroupId) != QuestState.Lock)
+        ? null
+        : Groups.FirstOrDefault(group => QuestContext.GetUserQuestStatuses(group.QuestGroupId, Place.Difficulty)
+            .Any(static quest => quest is { IsCleared: false, State: not QuestState.Lock }))?.QuestGroupId;
+
     public int[] GetUnlockedTreasures() =>
         [.. from treasure in unlockedTreasures where (treasure.WorldId, treasure.AreaId, treasure.Difficulty) == Place select treasure.SymbolNo];
 
