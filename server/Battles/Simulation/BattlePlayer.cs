@@ -82,13 +82,13 @@ internal sealed class BattlePlayer : Member
         [var head, ..] => skills[head - 1] is { IsAffordable: false } skill ? skill.Master.CostTypes : null,
     };
 
-    /// <summary>Those without a target of their own go for the one that a friend has chosen.</summary>
+    /// <summary>Those without a target of their own go for the one that a friend has chosen, unless it has just got away.</summary>
     public override SkillAim<Member> Aim
     {
         get
         {
             var aim = base.Aim;
-            var chosen = Friends.OfType<BattlePlayer>().Prepend(this).Select(static friend => friend.EnemyTarget).FirstOrDefault(static target => target is not null);
+            var chosen = Friends.OfType<BattlePlayer>().Prepend(this).Select(static friend => friend.EnemyTarget).FirstOrDefault(static target => target is { IsDead: false, IsOnField: true });
             return aim with { FriendTarget = FriendTarget ?? aim.FriendTarget, EnemyTarget = aim.EnemyTarget ?? chosen };
         }
     }
