@@ -95,8 +95,7 @@ internal sealed class TrainingField : Field
         yield return AwaitStart();
         yield return Fight();
 
-        // Whoever lets auto fight, or has fallen while others won, has learned nothing.
-        var isWon = !isRetired && Simulation.IsDown(BattleFieldSide.B) && seat.Player is { IsDown: false, Tally.HasUsedAuto: false };
+        var isWon = !isRetired && Simulation.IsDown(BattleFieldSide.B) && setUp.IsLearnedBy(seat.Player);
         var settled = settle(isWon);
         if (isWon)
         {

@@ -22,14 +22,16 @@ public sealed class TrainingTests : ServerTest
 
         Assert.All(parties, lesson =>
         {
-            var runs = Enumerable.Range(0, Runs).Select(seed => Fight(TrainingField.CreateSimulation(lesson.SetUp, lesson.Party, book, seed))).ToArray();
+            var runs = Enumerable.Range(0, Runs).Select(seed => Fight(lesson.SetUp, TrainingField.CreateSimulation(lesson.SetUp, lesson.Party, book, seed))).ToArray();
             Assert.InRange(runs.Count(static run => run.IsWon), Runs * 2 / 3, Runs);
             Assert.InRange(runs.Average(static run => run.Seconds), 20, 120);
         });
     }
 
-    [Fact]
-    public async Task What_auto_has_won_is_not_passed()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task What_auto_or_the_partners_have_won_is_not_passed(bool isAuto)
     {
         var battles = Get<TrainingBattles>();
         var lesson = Get<TrainingTables>().TrainingLesson[0];
@@ -42,7 +44,7 @@ public sealed class TrainingTests : ServerTest
         });
 
         field.Prepared(field.Seat);
-        field.Seat.Player.IsManuallyAuto = true;
+        (field.Seat.Player.IsOperated, field.Seat.Player.IsManuallyAuto) = (true, isAuto);
         while (!field.IsClosed)
         {
             field.Start();
@@ -85,7 +87,7 @@ public sealed class TrainingTests : ServerTest
         Assert.Null(await ann.Service<ITrainingBattle>().GetTrainingBattleGroupAsync(999).Reply);
     }
 
-    private static (bool IsWon, int Seconds) Fight(Simulation simulation)
+    private static (bool IsWon, int Seconds) Fight(TrainingSetUp lesson, Simulation simulation)
     {
         var pupil = simulation.Players.Last();
         pupil.IsOperated = true;
@@ -98,6 +100,6 @@ public sealed class TrainingTests : ServerTest
             simulation.TakeReport();
         }
 
-        return (simulation.IsDown(BattleFieldSide.B) && !pupil.IsDown, simulation.Now / 1000);
+        return (simulation.IsDown(BattleFieldSide.B) && lesson.IsLearnedBy(pupil), simulation.Now / 1000);
     }
 }

@@ -37,6 +37,7 @@ internal sealed class TrainingJourneys : Journeys
         Until(static () => !Field.IsSuspend.Value);
         Tap("skill1");
         Watch("fighting", 4);
+        Until(static () => !IsSkillWaiting, 30);
         Strike(static field => Array.ForEach([.. field.Simulation.Enemies], static enemy => enemy.Hurt(enemy.Hp, null, HpParameterChangeReason.Attack)));
         ReadVictory();
         Read("小燈芯×3");
