@@ -99,6 +99,24 @@ public class BalanceTests : ServerTest
         Assert.All([.. road[10102].TakeLast(2), .. road[10103]], (BattleQuest quest) => Assert.InRange(Fight(quest, own).Count(static run => run.IsWon), 0, Runs / 2));
     }
 
+    [Theory]
+    [InlineData(RoleType.Fighter)]
+    [InlineData(RoleType.Healer)]
+    public async Task The_partners_of_the_first_chapter_don_t_win_for_a_player_who_watches(RoleType role)
+    {
+        const int Patience = 150;
+        var own = await StarterAsync(role);
+        Assert.All(Quests.Where(static quest => quest.Entry.GroupId / 100 == 10101 && quest.Key.Difficulty == QuestDifficulty.Normal && quest.Entry.GroupId % 100 <= 6), quest =>
+        {
+            for (var seed = 0; seed < Runs; seed++)
+            {
+                var battle = Prepare(quest, own, seed);
+                battle.Simulation.Players.First().IsOperated = true;
+                Assert.False(battle.Fight() && battle.Simulation.Now < Patience * 1000, $"{quest.Key} with the seed {seed} needs nobody.");
+            }
+        });
+    }
+
     [Fact]
     public void Whoever_has_less_than_three_fifths_of_the_advised_power_is_warned() =>
         Assert.All(Quests, static quest => Assert.Equal(quest.Terms.RecommendedPower * 6 / 10, quest.Terms.WarningPower));
@@ -148,7 +166,7 @@ public class BalanceTests : ServerTest
         }
 
         // A client learns HP only from parameters, so whoever is hurt or healed must have some in the frame, unless it leaves the field in it.
-        var gone = (frame.Skills ?? []).SelectMany(static skill => skill.LeaveEnemies).Select(static enemy => enemy.Id).ToArray();
+        var gone = (frame.Skills ?? []).SelectMany(static skill => skill.LeaveEnemies).Concat(report.Left).Select(static enemy => enemy.Id).ToArray();
         foreach (var target in (frame.Skills ?? []).SelectMany(static skill => skill.Features).SelectMany(static feature => feature.MemberActivities))
         {
             Assert.All(target.Activities, static activity => Assert.True(activity.Value1 >= 0));
