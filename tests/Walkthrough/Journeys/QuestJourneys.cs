@@ -416,7 +416,7 @@ internal sealed class QuestJourneys : Journeys
         See("CommonQuestSelectionMismatchRolePopup");
         Read(User.UserInfo.Name.Value);
         Escape();
-        Open(new QuestFailToJoinByRoleLimitationSceneArgs("無法加入", "這個任務沒有你的職責可以用的位置。", "可以加入的職責", CharacterRoleTypes.Healer));
+        Open(new QuestFailToJoinByRoleLimitationSceneArgs("無法加入", "剩下的位置不收這個職責。", "可參加的職責", CharacterRoleTypes.Healer));
         See("QuestFailtToJoinByRoleLimitation");
         Tap("ok");
         Open(new LobbyJoiningErrorPopupSceneArgs("無法加入", "房間已經滿了。", "請找別的房間。"));
