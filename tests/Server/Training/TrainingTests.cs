@@ -49,6 +49,11 @@ public sealed class TrainingTests : ServerTest
         {
             field.Start();
             field.Step();
+            if (field.Seat.Player.Tally.HasUsedAuto == isAuto)
+            {
+                Array.ForEach([.. field.Simulation.Enemies], static enemy => enemy.Hurt(enemy.Hp, null, HpParameterChangeReason.Attack));
+            }
+
             if (field.Seat.Question is { } question)
             {
                 field.Answer(field.Seat, question.Type, question.Id);
