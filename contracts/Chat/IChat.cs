@@ -62,7 +62,7 @@ public interface IChat : IRemoteService<IChat>
 
     UnaryResult<SendFriendRequestResponse> BreakUpFriendAsync(uint targetUid);
 
-    UnaryResult<NoteTopicResponse[]> GetNoteTopicsAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, int from = 0, int count = 20);
+    UnaryResult<NoteTopicResponse[]> GetNoteTopicsAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, int from = 0, int count = GameRules.MostNotes);
 
     UnaryResult<NoteTopicDetailResponse> GetNoteTopicWithCommentsAsync(
         long roomIdX,
@@ -70,7 +70,7 @@ public interface IChat : IRemoteService<IChat>
         ChatRoomIdType roomIdType,
         long topicId,
         int from = 0,
-        int count = 20);
+        int count = GameRules.MostNotes);
 
     UnaryResult<NoteTopicDetailResponse> AddNoteTopicAsync(
         long roomIdX,
@@ -79,7 +79,7 @@ public interface IChat : IRemoteService<IChat>
         string message,
         int stampId,
         int from = 0,
-        int count = 20);
+        int count = GameRules.MostNotes);
 
     UnaryResult<NoteTopicDetailResponse> UpdateNoteTopicAsync(
         long roomIdX,
@@ -89,7 +89,7 @@ public interface IChat : IRemoteService<IChat>
         string message,
         int stampId,
         int from = 0,
-        int count = 20);
+        int count = GameRules.MostNotes);
 
     UnaryResult<NoteTopicDetailResponse> AddNoteTopicCommentAsync(
         long roomIdX,
@@ -99,7 +99,7 @@ public interface IChat : IRemoteService<IChat>
         string message,
         int stampId,
         int from = 0,
-        int count = 20);
+        int count = GameRules.MostNotes);
 
     UnaryResult<NoteTopicDetailResponse> UpdateNoteTopicCommentAsync(
         long roomIdX,
@@ -110,7 +110,7 @@ public interface IChat : IRemoteService<IChat>
         string message,
         int stampId,
         int from = 0,
-        int count = 20);
+        int count = GameRules.MostNotes);
 
     UnaryResult<NoteTopicDetailResponse> DeleteNoteTopicCommentAsync(
         long roomIdX,
@@ -119,7 +119,7 @@ public interface IChat : IRemoteService<IChat>
         long messageId,
         long topicId,
         int from = 0,
-        int count = 20);
+        int count = GameRules.MostNotes);
 
     UnaryResult<NoteTopicResponse[]> DeleteNoteTopicAsync(
         long roomIdX,
@@ -127,7 +127,7 @@ public interface IChat : IRemoteService<IChat>
         ChatRoomIdType roomIdType,
         long topicId,
         int from = 0,
-        int count = 20);
+        int count = GameRules.MostNotes);
 
     UnaryResult<Unit> AddLikeToNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId);
 

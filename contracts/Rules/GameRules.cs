@@ -17,6 +17,9 @@ public static class GameRules
     /// <summary>Friends before any places are bought.</summary>
     public const int FriendPlaces = 200;
 
+    /// <summary>Notes on a room's board, and comments on one of them.</summary>
+    public const int MostNotes = 200;
+
     /// <summary>Accessories that are mixed into another at once.</summary>
     public const int MostMixMaterials = 5;
 

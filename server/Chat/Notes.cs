@@ -5,7 +5,11 @@ using Solvane.Share.Responses.Chat;
 namespace Solvane.Server;
 
 /// <summary>What a note or a comment says.</summary>
-internal sealed record NotePost(long Id, uint Uid, string Text, int StampId, DateTimeOffset Created);
+internal sealed record NotePost(long Id, uint Uid, string Text, int StampId, DateTimeOffset Created)
+{
+    /// <summary>The message that tells of a note.</summary>
+    public string ToBody() => $"{Text},{StampId},{Id}";
+}
 
 /// <summary>A note on a room's board.</summary>
 internal sealed class TalkNote : IIndexed
@@ -29,9 +33,6 @@ internal sealed class TalkNote : IIndexed
 internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk talk, StampPalette stamps, Players players, PlayerRecords records, TimeProvider time)
     : IAnswers<IChat>
 {
-    private const int MostComments = 200;
-    private const int MostNotes = 200;
-
     public NoteTopicResponse[] GetNoteTopicsAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, int from, int count)
     {
         var room = Room(roomIdX, roomIdY, roomIdType);
@@ -39,16 +40,16 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
     }
 
     public NoteTopicDetailResponse GetNoteTopicWithCommentsAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, int from, int count) =>
-        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, count, static _ => { });
+        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, count);
 
     public NoteTopicDetailResponse AddNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType chatRoomIdType, string message, int stampId, int from, int count)
     {
         var room = Board(roomIdX, roomIdY, chatRoomIdType);
-        Refusal.Unless(store.With<TalkNote>(room.RoomId).Count < MostNotes, "這裡的筆記已經滿了。\n刪掉舊的筆記，就能再寫新的。");
+        Refusal.Unless(store.With<TalkNote>(room.RoomId).Count < GameRules.MostNotes, "這裡的筆記已經滿了。\n刪掉舊的筆記，就能再寫新的。");
         var post = NewPost(message, stampId, TextLimits.Note);
         store.Add(new TalkNote { RoomId = room.RoomId, Post = post });
-        talk.Post(room.RoomId, session.Player, ChatMessageType.Note, $"{post.Text},{post.StampId},{post.Id}");
-        return WithNote(room, post.Id, from, count, static _ => { });
+        talk.Post(room.RoomId, session.Player, ChatMessageType.Note, post.ToBody());
+        return WithNote(room, post.Id, from, count);
     }
 
     public NoteTopicDetailResponse UpdateNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, string message, int stampId, int from, int count) =>
@@ -60,6 +61,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
         {
             Own(note.Post);
             store.Remove(note);
+            talk.Renew(note);
         }
 
         return GetNoteTopicsAsync(roomIdX, roomIdY, roomIdType, from, count);
@@ -68,7 +70,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
     public NoteTopicDetailResponse AddNoteTopicCommentAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, string message, int stampId, int from, int count) =>
         WithNote(Board(roomIdX, roomIdY, roomIdType), topicId, from, count, note =>
         {
-            Refusal.Unless(note.Comments.Count < MostComments, "這則筆記的留言已經滿了。");
+            Refusal.Unless(note.Comments.Count < GameRules.MostNotes, "這則筆記的留言已經滿了。");
             note.Comments.Add(NewPost(message, stampId, TextLimits.NoteComment));
         });
 
@@ -91,10 +93,10 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
         });
 
     public void AddLikeToNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId) =>
-        Find(Board(roomIdX, roomIdY, roomIdType), topicId)?.Like(session.Uid);
+        WithNote(Board(roomIdX, roomIdY, roomIdType), topicId, 0, 0, note => note.Like(session.Uid));
 
     public void CancelLikeToNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId) =>
-        Find(Board(roomIdX, roomIdY, roomIdType), topicId)?.Likes.Remove(session.Uid);
+        WithNote(Board(roomIdX, roomIdY, roomIdType), topicId, 0, 0, note => note.Likes.Remove(session.Uid));
 
     private TalkRoom Room(long x, long y, ChatRoomIdType type) => rooms.PeekAs(session.Uid, new(x, y, type));
 
@@ -114,15 +116,20 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
         return rewritten;
     }
 
-    /// <summary>Changes a note and gives it with its newest comments, the oldest of them first.</summary>
-    private NoteTopicDetailResponse WithNote(TalkRoom room, long topicId, int from, int count, Action<TalkNote> change)
+    /// <summary>Gives a note with its newest comments, the oldest of them first, after it has been changed.</summary>
+    private NoteTopicDetailResponse WithNote(TalkRoom room, long topicId, int from, int count, Action<TalkNote>? change = null)
     {
         if (Find(room, topicId) is not { } note)
         {
             return new() { Topic = new() { RoomId = room.RoomId, RoomName = NameOf(room), TopicId = topicId, Deleted = true, LikeUidDictionary = [] }, Comments = [] };
         }
 
-        change(note);
+        if (change is not null)
+        {
+            change(note);
+            talk.Renew(note);
+        }
+
         return new() { Topic = ToRecord(room, note), Comments = [.. note.Comments.SkipLast(from).TakeLast(count).Select(comment => ToRecord(room, note, comment))] };
     }
 

@@ -50,6 +50,16 @@ internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Pl
         Push(room, lines[index]);
     }
 
+    /// <summary>Sends the message again that told of a note, with the words that it has now. Open boards hear by it also of likes and comments.</summary>
+    public void Renew(TalkNote note)
+    {
+        if (rooms.Peek(note.RoomId) is { } room
+            && LinesOf(room).LastOrDefault(line => line.Type == ChatMessageType.Note && line.Body.EndsWith($",{note.Id}", StringComparison.Ordinal)) is { } line)
+        {
+            Amend(note.RoomId, line.Id, note.Post.ToBody());
+        }
+    }
+
     /// <summary>The oldest first.</summary>
     public IReadOnlyList<TalkLine> LinesOf(TalkRoom room) => store.Peek<TalkLog>(room.Id)?.Lines ?? [];
 

@@ -40,6 +40,29 @@ public sealed class NoteAndPresentTests : ChatTest
     }
 
     [Fact]
+    public async Task A_board_shows_all_that_it_holds_and_tells_those_who_read_it_of_each_change()
+    {
+        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        var room = await GroupAsync(ann, bob.Uid);
+        for (var count = 0; count < 25; count++)
+        {
+            await Chat(ann).AddNoteTopicAsync(room.X, 0, default, $"{count}", 0).Reply;
+        }
+
+        var notes = await Chat(bob).GetNoteTopicsAsync(room.X, 0, default).Reply;
+        Assert.Equal(25, notes.Length);
+        using var news = await ListenAsync(bob, room);
+        await Chat(ann).AddLikeToNoteTopicAsync(room.X, 0, default, notes[^1].TopicId).Reply;
+        Assert.Equal($"0,0,{notes[^1].TopicId}", (await news.NextAsync()).Body);
+        for (var count = 0; count < 25; count++)
+        {
+            await Chat(ann).AddNoteTopicCommentAsync(room.X, 0, default, notes[0].TopicId, $"{count}", 0).Reply;
+        }
+
+        Assert.Equal(25, (await Chat(bob).GetNoteTopicWithCommentsAsync(room.X, 0, default, notes[0].TopicId).Reply).Comments.Length);
+    }
+
+    [Fact]
     public async Task Ten_materials_of_a_rank_go_to_a_gift_box_each_day()
     {
         var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync());

@@ -12,6 +12,7 @@ using Solvane.Server;
 using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Api;
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
 using Talmet.Quorin.Components.UI;
 
 namespace Walkthrough;
@@ -275,7 +276,7 @@ internal sealed class ChatJourneys : Journeys
         Assert.Equal(2, Await(Solvane.Quorin.Areas.Chat.Scripts.Note.Note.GetNotes(group)).Length);
         Escape();
         Reach("TalkRoom");
-        Read("明天六點,豆漿店見");
+        Read("明天七點,豆漿店見");
     }
 
     [Journey]
@@ -284,12 +285,24 @@ internal sealed class ChatJourneys : Journeys
         var other = Meet();
         var id = ChatRoomId.Peer(Uid, other.Uid);
         Await(other.Service<IChat>().SubmitTextAsync(id.X, id.Y, id.ChatRoomIdType, "吃過了嗎？"));
+        for (var day = 1; day <= 24; day++)
+        {
+            Write($"第{day}天{string.Concat(Enumerable.Repeat("，豆漿又喝完了", day % 5 * 6))}。");
+        }
+
         Await(Chat.NavigateToTalkRoom(id));
         Reach("TalkRoom");
         Choose(Term.Chat.CommandNote);
         Reach("NoteTop");
-        Write("豆漿喝完了");
+        Read("24");
+        var topic = Write("豆漿喝完了").Topic.TopicId;
         Read("豆漿喝完了");
+        Look("many");
+        Await(other.Service<IChat>().AddLikeToNoteTopicAsync(id.X, id.Y, id.ChatRoomIdType, topic));
+        Until(static () => All<NotePanelPresenter>().Any(static note => note.LikeCountText.Text == "1"));
+        The<NoteListPresenter>().ScrollViewer.ContentHost.ScrollRect.VerticalNormalizedPosition = 0;
+        Read("第1天");
+        Look("oldest");
 
         Escape();
         Reach("TalkRoom");
@@ -299,7 +312,7 @@ internal sealed class ChatJourneys : Journeys
         Wait(1);
         Assert.DoesNotContain(nameof(IChat.GetNoteTopicsAsync), Traffic.Calls.Skip(earlier));
 
-        void Write(string text) => Await(other.Service<IChat>().AddNoteTopicAsync(id.X, id.Y, id.ChatRoomIdType, text, 0));
+        NoteTopicDetailResponse Write(string text) => Await(other.Service<IChat>().AddNoteTopicAsync(id.X, id.Y, id.ChatRoomIdType, text, 0));
     }
 
     [Journey]

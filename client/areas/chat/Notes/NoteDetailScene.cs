@@ -46,6 +46,13 @@ public sealed class NoteDetailScene : ChatPageSceneBase
         NoteFooterPresenter.Initialize(note, SceneShared);
         comments.SubscribeToEmptyNotice(NoCommentText).AddTo(LifetimeDisposables);
         note.Skip(1).Subscribe(Show).AddTo(LifetimeDisposables);
+        Chat.ObserveMessageReceived()
+            .Where(message => IsActive && message.Type == ChatMessageType.Note && ChatNoteMessagePresenter.Read(message.RawText)?.TopicId == Args.TopicId)
+            .Select(_ => NoteDetail.GetDetail(Args.RoomId, Args.TopicId).OrNothing())
+            .Switch()
+            .Where(static found => !found.Deleted)
+            .Subscribe(found => note.Value = found)
+            .AddTo(LifetimeDisposables);
         NotePanelPresenter.OnCommentWanted.Do(_ => NoteFooterPresenter.SetVisibility(true)).DelayFrames(1)
             .Subscribe(_ => NoteFooterPresenter.MessageInput.Select())
             .AddTo(LifetimeDisposables);

@@ -7,7 +7,7 @@ namespace Solvane.Quorin.Areas.Chat.Presenters;
 /// <param name="IsDetailScene">The note stands on its own screen, not on the board.</param>
 public sealed record NotePanelPresenterArgs(Note Note, bool IsDetailScene);
 
-public sealed class NoteListPresenter : RowListPresenter<NotePanelPresenterArgs, NotePanelPresenter>;
+public sealed class NoteListPresenter : RecycledRowListPresenter<NotePanelPresenterArgs, NotePanelPresenter>;
 
 /// <summary>A note with its likes and the number of its comments. On the board, a long one shows only its beginning.</summary>
 public sealed class NotePanelPresenter : NotePostPresenterBase<NotePanelPresenterArgs>

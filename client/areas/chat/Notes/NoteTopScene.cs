@@ -42,7 +42,7 @@ public sealed class NoteTopScene : ChatPageSceneBase
         NoteListPresenter.Initialize(notes, SceneShared);
         DidezuImage.ShowStamp(MascotStampId).AddTo(LifetimeDisposables);
         Chat.ObserveMessageReceived()
-            .Where(message => IsActive && message is { Type: ChatMessageType.Note, IsOwnSide: false } && message.RoomId == Args.RoomId)
+            .Where(message => IsActive && message.Type == ChatMessageType.Note && message.RoomId == Args.RoomId)
             .Select(_ => Note.GetNotes(Args.RoomId).OrNothing())
             .Switch()
             .Subscribe(Show)

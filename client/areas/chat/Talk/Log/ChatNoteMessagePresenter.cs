@@ -6,8 +6,6 @@ namespace Solvane.Quorin.Areas.Chat.Presenters;
 /// <summary>Tells of a new note, and leads to it.</summary>
 public sealed class ChatNoteMessagePresenter : ChatMessagePresenterBase
 {
-    private const int LongestText = 60;
-
     [Stored]
     public ImageElement StampImage { get; set; } = null!;
 
@@ -27,7 +25,7 @@ public sealed class ChatNoteMessagePresenter : ChatMessagePresenterBase
     {
         base.ReplaceModel(model);
         var note = Read(Model.RawText);
-        MessageText.Text = note?.Text.ToTruncatedText(LongestText) ?? ChatMessageEntry.UnreadableText;
+        MessageText.Text = note?.Text ?? ChatMessageEntry.UnreadableText;
         StampImage.ShowStamp(note?.StampId ?? 0).AddTo(ModelDependentDisposables);
         OpenNoteButton.Show(NavigateByMessageEnabled && note is not null && Model.ChatRoomClient is not null);
         Bind(OpenNoteButton, () => NoteDetail.NavigateToNoteDetail(Model.ChatRoomClient!.RoomId.Value, note!.Value.TopicId, isDirectComment: false).ToUnit());
