@@ -2,7 +2,8 @@ using Solvane.Share.Logics;
 
 namespace Solvane.Server;
 
-internal sealed record SayLine(ChatRoomId Room, uint Resident, int LineId) : IErrand;
+/// <param name="Heard">What the resident answers to.</param>
+internal sealed record SayLine(ChatRoomId Room, uint Resident, LineOccasion Occasion, string Heard = "") : IErrand;
 
 internal sealed record LikeNote(long TopicId, uint Resident) : IErrand;
 
@@ -21,14 +22,14 @@ internal sealed class ResidentTalk(
     private TimeSpan Moment => TimeSpan.FromSeconds(2 + (2 * random.NextDouble()));
 
     /// <summary>A resident says at once what suits an occasion, if still in the room.</summary>
-    public void Say(ChatRoomId room, uint resident, LineOccasion occasion) => Run(new SayLine(room, resident, Choose(occasion).Id));
+    public void Say(ChatRoomId room, uint resident, LineOccasion occasion) => Run(new SayLine(room, resident, occasion));
 
     /// <summary>One of the residents in a room, if there are any, says what suits an occasion.</summary>
     public void Remark(ChatRoomId room, LineOccasion occasion)
     {
         if (rooms.Peek(room)?.Uids.Intersect(residents.Uids).ToArray() is [_, ..] present)
         {
-            agenda.In(Moment, new SayLine(room, random.Pick(present), Choose(occasion).Id));
+            agenda.In(Moment, new SayLine(room, random.Pick(present), occasion));
         }
     }
 
@@ -58,7 +59,7 @@ internal sealed class ResidentTalk(
                 break;
         }
 
-        void Answer(uint resident, LineOccasion occasion) => agenda.In(Moment, new SayLine(room, resident, Choose(occasion, line.Body).Id));
+        void Answer(uint resident, LineOccasion occasion) => agenda.In(Moment, new SayLine(room, resident, occasion, line.Body));
     }
 
     public void Hear(GroupInvited happening)
@@ -79,16 +80,23 @@ internal sealed class ResidentTalk(
 
     public void Run(SayLine errand)
     {
-        if (rooms.IsIn(errand.Room, errand.Resident) && Array.Find(tables.ResidentLine, row => row.Id == errand.LineId) is { } line)
+        if (rooms.Peek(errand.Room) is { } room && room.Has(errand.Resident))
         {
-            var (type, body) = BodyOf(line);
+            var (type, body) = Choose(errand.Occasion, errand.Heard, talk.LinesOf(room));
             var resident = players.Get(errand.Resident);
             players.Show(resident.Uid);
             talk.Post(errand.Room, resident, type, body);
         }
     }
 
-    public void Run(LikeNote errand) => store.Find<TalkNote>(errand.TopicId)?.Like(errand.Resident);
+    public void Run(LikeNote errand)
+    {
+        if (store.Find<TalkNote>(errand.TopicId) is { } note)
+        {
+            note.Like(errand.Resident);
+            talk.Renew(note);
+        }
+    }
 
     public void Run(JoinTalkGroup errand)
     {
@@ -111,10 +119,13 @@ internal sealed class ResidentTalk(
         ? (ChatMessageType.Stamp, $"{line.StampId}")
         : (line.Occasion == LineOccasion.BattleCheer ? ChatMessageType.EmphaticText : ChatMessageType.Text, line.Text);
 
-    private ResidentLineRow Choose(LineOccasion occasion, string heard = "")
+    /// <summary>What wasn't said in the room yet, or else what was said longest ago.</summary>
+    private (ChatMessageType Type, string Body) Choose(LineOccasion occasion, string heard, IReadOnlyList<TalkLine> said)
     {
         var lines = Array.FindAll(tables.ResidentLine, line => line.Occasion == occasion);
         var cued = Array.FindAll(lines, line => line.Cues.Split(' ', StringSplitOptions.RemoveEmptyEntries).Any(cue => heard.Contains(cue, StringComparison.OrdinalIgnoreCase)));
-        return random.Pick(cued.Length > 0 ? cued : Array.FindAll(lines, static line => line.Cues.Length == 0));
+        var fitting = Array.ConvertAll(cued.Length > 0 ? cued : Array.FindAll(lines, static line => line.Cues.Length == 0), BodyOf);
+        random.Shuffle(fitting);
+        return fitting.MinBy(line => said.LastOrDefault(earlier => (earlier.Type, earlier.Body) == line)?.Id ?? 0);
     }
 }

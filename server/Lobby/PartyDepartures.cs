@@ -7,7 +7,7 @@ namespace Solvane.Server;
 
 /// <summary>The way of a room into its battle and back.</summary>
 internal sealed class PartyDepartures(PartyRooms rooms, PartyRoomRecords records, QuestFares fares, Lazy<QuestBattles> battles, Players players, UserCards cards, TalkRooms chats)
-    : IHears<QuestBattleCreated>, IHears<QuestBattleEnded>
+    : IHears<QuestBattleCreated>, IHears<QuestBattleOver>
 {
     /// <summary>A guest's first run is free, and so is a second one of a host with guests. Those close to the host need no ticket.</summary>
     public QuestFare WishOf(PartyRoom room, PartySeat seat) => seat.Uid == room.HostUid
@@ -56,9 +56,9 @@ internal sealed class PartyDepartures(PartyRooms rooms, PartyRoomRecords records
     }
 
     /// <summary>Residents are back at once; people when they have read their results.</summary>
-    public void Hear(QuestBattleEnded happening)
+    public void Hear(QuestBattleOver happening)
     {
-        if (rooms.Find(happening.Outcome.Battle.LobbyRoomId) is { } room)
+        if (rooms.Find(happening.Battle.LobbyRoomId) is { } room)
         {
             room.Seats.FindAll(static seat => seat is { IsResident: true, State: LobbyPlayerStatus.InBattle }).ForEach(static seat => seat.State = LobbyPlayerStatus.Preparing);
             rooms.Publish(room);

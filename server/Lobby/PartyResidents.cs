@@ -1,4 +1,5 @@
 using Solvane.Server.Battles;
+using Solvane.Share.HubResponses.Lobby;
 using Solvane.Share.Logics;
 
 namespace Solvane.Server;
@@ -13,7 +14,7 @@ internal sealed record FillPartyRoom(string RoomId, uint Invited = 0, PlayerPosi
 /// <summary>Residents host rooms, come into those of people, get ready after a moment, and talk about the battle afterwards.</summary>
 internal sealed class PartyResidents(
     PartyRooms rooms, PartyRoomRecords records, PartyDepartures departures, Residents residents, ResidentTalk talk, TalkRooms chats,
-    Players players, Ranks ranks, Agenda agenda, Random random) : IHears<PartyRoomChanged>, IHears<QuestBattleEnded>, IRuns<StirPartyRoom>, IRuns<FillPartyRoom>
+    Players players, Ranks ranks, Outbox outbox, Agenda agenda, Random random) : IHears<PartyRoomChanged>, IHears<QuestBattleOver>, IRuns<StirPartyRoom>, IRuns<FillPartyRoom>
 {
     private const int Hosted = 3;
 
@@ -29,13 +30,16 @@ internal sealed class PartyResidents(
     public void Host(BattleQuest quest, Func<PartyRoom, bool> welcomes)
     {
         var open = rooms.All.Where(room => room.Quest == quest.Key && !room.HasPeople && welcomes(room)).ToList();
-        while (open.Count < Hosted && Choose(quest, resident => quest.Allows(QuestParties.PlaceOf(quest, resident.Role), resident.Role) && open.TrueForAll(room => room.HostUid != resident.Uid)) is { } host)
+        while (open.Count < Hosted && Choose(quest, MayHost) is { } host)
         {
             var password = open.Count == Hosted - 1 && open.TrueForAll(static room => room.Password.Length == 0) ? $"{random.Next(1000, 10_000)}" : "";
             var name = password.Length > 0 ? $"密碼是{password}" : random.Pick([.. names.Except(open.Select(static room => room.Name))]);
             open.Add(rooms.Open(host, host.DeckOf(host.Role), quest, name, password));
             rooms.Publish(open[^1]);
         }
+
+        bool MayHost(Player resident) =>
+            quest.Allows(QuestParties.PlaceOf(quest, resident.Role), resident.Role) && open.TrueForAll(room => room.HostUid != resident.Uid) && IsFree(resident.Uid);
     }
 
     /// <summary>One of the residents in a chat room follows a call there.</summary>
@@ -66,11 +70,11 @@ internal sealed class PartyResidents(
         }
     }
 
-    public void Hear(QuestBattleEnded happening)
+    public void Hear(QuestBattleOver happening)
     {
-        if (rooms.Find(happening.Outcome.Battle.LobbyRoomId) is { } room)
+        if (rooms.Find(happening.Battle.LobbyRoomId) is { } room)
         {
-            talk.Remark(room.ChatRoomId, happening.Outcome.Reason is null ? LineOccasion.Victory : LineOccasion.Defeat);
+            talk.Remark(room.ChatRoomId, happening.IsWon ? LineOccasion.Victory : LineOccasion.Defeat);
         }
     }
 
@@ -125,7 +129,10 @@ internal sealed class PartyResidents(
 
     private static bool IsLed(PartyRoom room) => room.HasPeople && room.SeatOf(room.HostUid)!.IsResident && room.Seats.TrueForAll(static seat => seat.State == LobbyPlayerStatus.Ready);
 
-    private static bool MayCome(PartyRoom room, uint resident) => !room.IsForTutorial && room.SeatOf(resident) is null && !room.Kicked.Contains(resident);
+    private bool MayCome(PartyRoom room, uint resident) => !room.IsForTutorial && !room.Kicked.Contains(resident) && IsFree(resident);
+
+    /// <summary>Sits neither with people nor where somebody might come right now, having the room on their list.</summary>
+    private bool IsFree(uint resident) => rooms.Peek(resident) is not { } own || !(own.HasPeople || outbox.Listeners<LobbyRoomNotificationGroupListResponse>(own.Quest).Length > 0);
 
     /// <summary>The last place is left to people.</summary>
     private bool Seeks(PartyRoom room) =>

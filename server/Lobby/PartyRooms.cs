@@ -18,8 +18,11 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
 
     public PartyRoom? Find(string? roomId) => long.TryParse(roomId, out var id) ? store.Find<PartyRoom>(id) : null;
 
-    /// <summary>A person is in one room at most.</summary>
-    public PartyRoom? Of(uint uid) => store.With<PartyRoom>(uid).FirstOrDefault() is { } room ? store.Take(room) : null;
+    /// <summary>A player is in one room at most.</summary>
+    public PartyRoom? Of(uint uid) => Peek(uid) is { } room ? store.Take(room) : null;
+
+    /// <summary>The same room, to read only.</summary>
+    public PartyRoom? Peek(uint uid) => store.With<PartyRoom>(uid).FirstOrDefault();
 
     public PartyRoom Open(Player host, Deck deck, BattleQuest quest, string name, string password, bool isForTutorial = false)
     {
@@ -36,10 +39,10 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
         return room;
     }
 
-    /// <summary>A person gives up any other seat for it.</summary>
+    /// <summary>The player gives up any other seat for it.</summary>
     public void Seat(PartyRoom room, Player player, Deck deck, int place)
     {
-        if (!player.IsResident && Of(player.Uid) is { } earlier)
+        if (Of(player.Uid) is { } earlier)
         {
             Leave(earlier, player.Uid);
         }

@@ -237,14 +237,19 @@ internal sealed class QuestBattles(
     /// <summary>A person is in one battle at a time: the new one ends an earlier one.</summary>
     private void Charge(Player player, QuestFare fare, QuestBattle checkpoint)
     {
-        if (fields.Find<QuestField>(player.Battles.Running?.Id) is { } earlier && earlier.Id != checkpoint.Id)
+        var earlier = player.Battles.Running;
+        if (fields.Find<QuestField>(earlier?.Id) is { } field && field.Id != checkpoint.Id)
         {
-            earlier.Do(() => earlier.Abandon(player.Uid));
+            field.Do(() => field.Abandon(player.Uid));
         }
 
         fares.Pay(player, fare);
         clears.Begin(player, checkpoint.Quest);
         player.Battles.Running = checkpoint;
+        if (earlier is not null)
+        {
+            ledger.LeaveBehind(earlier);
+        }
     }
 
     /// <summary>Makes a field anew from the start of its last wave, with those who haven't left it since.</summary>
@@ -267,6 +272,7 @@ internal sealed class QuestBattles(
         {
             fares.Refund(player, saved.Party.Find(entrant => entrant.Uid == player.Uid)!.Fare!);
             player.Battles.Running = null;
+            ledger.LeaveBehind(saved);
             return null;
         }
 

@@ -61,6 +61,28 @@ public class PartyTests : BattleTest
     }
 
     [Fact]
+    public async Task Residents_are_back_in_their_room_when_the_last_person_has_left_the_battle()
+    {
+        var (lobby, tea) = ("", Get<Residents>().Uids[0]);
+        var (ann, bob) = await FightTogetherAsync(host => TurnOf(host.Game, player =>
+        {
+            var (rooms, resident) = (Get<PartyRooms>(), Get<Players>().Get(tea));
+            var room = rooms.Open(player, player.DeckOf(player.Role), Get<QuestBook>().FindBattle(Open)!, "夜巡", "");
+            rooms.Seat(room, resident, resident.DeckOf(resident.Role), 3);
+            room.SeatOf(tea)!.State = LobbyPlayerStatus.InBattle;
+            return lobby = room.RoomId;
+        }));
+
+        await ann.Hub.RetireAsync(new() { RetireReason = BattleLeaveReason.Retire }).Reply;
+        await UntilAsync(() => ann.IsOver);
+        Assert.Equal(LobbyPlayerStatus.InBattle, await StateAsync());
+        await UntilAsync(() => bob.IsOver);
+        Assert.NotEqual(LobbyPlayerStatus.InBattle, await StateAsync());
+
+        Task<LobbyPlayerStatus> StateAsync() => TurnOf(ann.Game, _ => Get<PartyRooms>().Find(lobby)!.SeatOf(tea)!.State);
+    }
+
+    [Fact]
     public async Task One_who_is_cut_off_fights_on_auto_and_finds_the_wave_that_the_others_have_reached()
     {
         var (ann, bob) = await FightTogetherAsync();
@@ -164,10 +186,11 @@ public class PartyTests : BattleTest
         Assert.Equal(stamina, await StaminaOfAsync(bob));
     }
 
-    private async Task<(BattleClient Host, BattleClient Guest)> FightTogetherAsync()
+    private async Task<(BattleClient Host, BattleClient Guest)> FightTogetherAsync(Func<BattleClient, Task<string>>? openRoom = null)
     {
         var (ann, bob) = (await ArriveAsync(), await ArriveAsync());
-        await BeginAsync(ann, Open, change: static request => request.AllowBreakIn = true);
+        var lobby = openRoom is null ? null : await openRoom(ann);
+        await BeginAsync(ann, Open, change: request => (request.AllowBreakIn, request.LobbyRoomId) = (true, lobby!));
         await UntilAsync(() => ann.IsFighting);
         var room = Assert.Single(await bob.Game.Service<IQuest>().GetAutoMatchingAsync(RoleType.Fighter, Open.Id, Open.Difficulty).Reply);
         var joined = await bob.Hub.JoinAsync(room.RoomId, Request(bob, QuestStartType.FromAutoJoining)).Reply;

@@ -36,6 +36,45 @@ public sealed class PartyRoomTests : ServerTest
     }
 
     [Fact]
+    public async Task A_resident_sits_in_one_room_at_a_time()
+    {
+        var ann = await JoinAsync(PreparedPlayer.Veteran);
+        await OpenAsync(ann, "");
+        for (var count = 0; count < 4; count++)
+        {
+            var host = await JoinAsync(PreparedPlayer.Veteran);
+            await ListAsync(host);
+            await OpenAsync(host, "");
+        }
+
+        await PassAsync(4.Seconds());
+        await PassAsync(4.Seconds());
+
+        var seats = await TurnOf(ann, _ => Get<PartyRooms>().All.SelectMany(static room => room.Seats).ToArray());
+        Assert.True(seats.Count(static seat => seat.IsResident) > 10);
+        Assert.Distinct(seats.Select(static seat => seat.Uid));
+    }
+
+    [Fact]
+    public async Task Residents_do_not_repeat_each_other()
+    {
+        var ann = await JoinAsync(PreparedPlayer.Veteran);
+        var said = await TurnOf(ann, player =>
+        {
+            var (chats, residents) = (Get<TalkRooms>(), Get<Residents>().Uids);
+            var room = chats.OpenGroup("", 0, isHidden: true, [player.Uid, .. residents.Take(3)]);
+            for (var count = 0; count < 3; count++)
+            {
+                Get<ResidentTalk>().Say(room, residents[count], LineOccasion.BattleGreeting);
+            }
+
+            return Get<Talk>().LinesOf(chats.Peek(room)!).Select(static line => line.Body).ToArray();
+        });
+
+        Assert.Equal(3, said.Distinct().Count());
+    }
+
+    [Fact]
     public async Task Only_the_host_kicks_and_departs_and_who_was_kicked_stays_out()
     {
         var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));

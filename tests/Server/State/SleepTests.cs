@@ -119,7 +119,7 @@ public sealed class SleepTests : ServerFolder
             foreach (var errand in (IErrand[])
             [
                 new InviteSeeker(cat.Uid), new WelcomeMember(OpenGuild, 9001), new ApproveAlly(1, LoneGuild), new SecondRemoval(1, ChoosyGuild), new ProposeUnion(guild),
-                new ApplyToUnion(1), new SeekOpponent(ann.Uid), new AcceptDuel(Friend, "1"), new OfferDuel(Friend, ChatRoomId.Peer(Friend, ann.Uid)), new EndGuildWeek(OpenGuild), new SayLine(group, 9003, 1),
+                new ApplyToUnion(1), new SeekOpponent(ann.Uid), new AcceptDuel(Friend, "1"), new OfferDuel(Friend, ChatRoomId.Peer(Friend, ann.Uid)), new EndGuildWeek(OpenGuild), new SayLine(group, 9003, LineOccasion.Answer),
             ])
             {
                 agenda.In(5.Seconds(), errand);
