@@ -43,11 +43,15 @@ public sealed partial class ChatContext
             return room;
         });
 
+    /// <summary>A refusal is shown to the player who founds a group. The hidden room of a party is made by a conversation that deals with refusals itself.</summary>
     /// <param name="name">Without one, the group is named after its first members.</param>
-    public IObservable<ChatRoomId> CreateGroup(string? name, int icon, ChatRoomFlags flags, uint[] uids) =>
-        Ask(api => api.CreateGroupRoomAsync(
-            string.IsNullOrEmpty(name) ? $"{JoinNames(uids.Take(2).Select(uid => UserNames[uid]))} ({uids.Length})" : name, icon, flags, uids))
-            .Select(static reply => reply.ChatRoomId());
+    public IObservable<ChatRoomId> CreateGroup(string? name, int icon, ChatRoomFlags flags, uint[] uids)
+    {
+        var title = string.IsNullOrEmpty(name) ? $"{JoinNames(uids.Take(2).Select(uid => UserNames[uid]))} ({uids.Length})" : name;
+        return (flags.HasFlag(ChatRoomFlags.HiddenInLists) ? Ask(Create) : Act(Create)).Select(static reply => reply.ChatRoomId());
+
+        IObservable<ChatRoomUpdateResponse> Create(IChat api) => api.CreateGroupRoomAsync(title, icon, flags, uids);
+    }
 
     public IObservable<Unit> LeaveGroup(ChatRoomId roomId) => roomId.RoomType == ChatRoomType.Group
         ? Tell(api => api.LeaveRoomAsync(roomId.X, roomId.Y, roomId.ChatRoomIdType).Do(_ => ChatRooms.Remove(roomId)))
@@ -102,7 +106,7 @@ public sealed partial class ChatContext
 
     /// <summary>Names a group after its members, as far as they fit.</summary>
     internal static string JoinNames(IEnumerable<string> names) =>
-        string.Join(",", names) is var joined && joined.Length > LongestMadeName ? $"{joined[..(LongestMadeName - 1)]}..." : joined;
+        string.Join(",", names) is var joined && joined.Length > LongestMadeName ? $"{joined.CutTo(LongestMadeName - 1)}..." : joined;
 
     private IObservable<T> Ask<T>(Func<IChat, IObservable<T>> call) => isDisconnected ? Observable.Empty<T>() : call(Api);
 

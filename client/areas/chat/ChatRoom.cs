@@ -214,12 +214,12 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
         }
     }
 
-    public void UpdateGroup(string newRoomName, int newIcon) => ChatContext.Api
+    public void UpdateGroup(string newRoomName, int newIcon) => new SolvaneClient().Chat
         .UpdateRoomStatusAsync(RoomId.X, RoomId.Y, RoomId.ChatRoomIdType, newRoomName, newIcon, flags.Value)
         .Subscribe(_ => (name.Value, icon.Value) = (newRoomName, newIcon), static error => logger.Warning(error))
         .AddTo(LifetimeDisposables);
 
-    public IObservable<Unit> ToggleFavorite() => ChatContext.Api.ToggleFavoriteAsync(RoomId.X, RoomId.Y).Do(isFavorite =>
+    public IObservable<Unit> ToggleFavorite() => new SolvaneClient().Chat.ToggleFavoriteAsync(RoomId.X, RoomId.Y).Do(isFavorite =>
     {
         if (!isFavorite)
         {

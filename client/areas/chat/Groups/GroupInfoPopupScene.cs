@@ -20,7 +20,8 @@ public sealed class GroupInfoPopupScene : GroupPopupSceneBase
         EditGuildSettingLabel.Show(args.IsGuildSettings);
         room.Name.Subscribe(name =>
         {
-            GroupNameInput.Text = name ?? "";
+            // A name made of members ends in dots, of which the field would keep one.
+            GroupNameInput.Text = name is { Length: > LongestName } ? name.CutTo(LongestName).TrimEnd('.', ',') : name ?? "";
             shownName = GroupNameInput.Text;
         }).AddTo(VisitDisposables);
     }

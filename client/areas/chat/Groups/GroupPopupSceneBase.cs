@@ -5,7 +5,7 @@ namespace Solvane.Quorin.Areas.Chat.Scenes;
 /// <summary>A popup in which the player gives a group its name and picture.</summary>
 public abstract class GroupPopupSceneBase : SolvanePopupSceneBase
 {
-    private const int LongestName = 12;
+    protected const int LongestName = 12;
 
     [Stored]
     public InputField GroupNameInput { get; set; } = null!;
