@@ -120,11 +120,11 @@ public sealed partial class ChatContext : DisposableLogicBase
         return firstConnection;
     }
 
-    /// <summary>Opens all streams anew. The rooms and the guild are asked for too, unless that isn't forced and the connection was lost before.</summary>
+    /// <summary>Opens all streams anew, and asks what was said before they were open. The guild is asked for too, unless that isn't forced and the connection was lost before.</summary>
     public IObservable<Unit> Refresh(bool isForceRefresh)
     {
         RestartStreams();
-        return isForceRefresh || ConnectionStats.DisconnectedNum == 0 ? Observable.WhenAll(RefreshChatInfo(), RefreshGuildStatus()) : Observable.ReturnUnit();
+        return isForceRefresh || ConnectionStats.DisconnectedNum == 0 ? Observable.WhenAll(RefreshChatInfo(), RefreshGuildStatus()) : RefreshChatInfo();
     }
 
     public IObservable<Unit> RefreshChatInfo() => isDisconnected ? Observable.ReturnUnit() : new SolvaneClient().Chat.GetChatContextAsync().Do(RefreshChatInfo).ToUnit();
