@@ -55,6 +55,23 @@ public sealed class ChatContextTests : ChatTest
     }
 
     [Fact]
+    public void A_notice_that_has_had_to_wait_is_not_shown_once_it_is_past()
+    {
+        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 0), Room(Rice, 0)] });
+        Chat.TakeFriendRequest(new() { User = new() { Uid = Friend, Name = "阿燁" } });
+        Chat.TakeMessage(Message(Friend, Rice));
+        Chat.TakeMessage(Message(Stranger, Tea));
+        Assert.Equal(3, CampNotificationManager.Current.PendingNotificationCount);
+
+        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [new() { FriendUid = Friend }], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 1), Room(Rice, 1)] });
+        User.UserBlackList.All.Add(Stranger);
+        Assert.Equal("茶好了", Assert.Single(CampNotificationManager.Current.GetPendingNotifications()).Content);
+    }
+
+    [Fact]
+    public void The_made_name_of_a_group_ends_in_a_whole_letter() => Assert.Equal("阿燈😀😀,旅人一...", ChatContext.JoinNames(["阿燈😀😀", "旅人一😀二"]));
+
+    [Fact]
     public void Many_messages_become_one_notice_with_all_that_is_unread()
     {
         Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 10)] });

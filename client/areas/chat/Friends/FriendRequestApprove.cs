@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.Chat.Scripts;
@@ -18,6 +19,10 @@ public sealed class FriendRequestApprove
     public IObservable<Unit> OnConnectObservable() => ChatContext.Instance.WhenConnected();
 
     public IObservable<Unit> UpdateRequests() => new SolvaneClient().Chat.GetAllFriendRequestsAsync()
-        .Do(reply => (approvalPendingUsers.Value, requestingUsers.Value) = (reply.ApprovalPendingUsers, reply.RequestingUsers))
+        .Do(reply =>
+        {
+            (approvalPendingUsers.Value, requestingUsers.Value) = (reply.ApprovalPendingUsers, reply.RequestingUsers);
+            CampNotificationManager.Current.DismissAll(NotificationSubCategory.FriendRequestReceived);
+        })
         .ToUnit();
 }

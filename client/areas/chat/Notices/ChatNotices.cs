@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Features.Config;
 using Solvane.Share.Logics;
+using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Chat.Scripts;
 
@@ -12,20 +13,28 @@ internal static class ChatNotices
     /// <summary>By then the game knows of a guild that the player has joined by their own hand.</summary>
     private const double ReplySeconds = 2;
 
+    /// <summary>Who has left for a battle is likely to be back by then.</summary>
+    private const int DepartureMinutes = 2;
+
     private static CampNotificationManager Notices => CampNotificationManager.Current;
 
     public static IDisposable ShowFor(ChatContext chat) => new CompositeDisposable(
-        chat.ObserveMessageReceived().Where(message => IsWanted(chat, message)).Subscribe(static message =>
-            Notices.ShowToast(NotificationSubCategory.TalkMessageReceived, message.GetText(), message, message.RoomId)),
-        chat.ObserveFriendRequestReceived().Subscribe(static request => Notices.ShowToast(
+        chat.ObserveMessageReceived().Where(message => IsWanted(chat, message)).Subscribe(message =>
+            Notices.ShowToast(NotificationSubCategory.TalkMessageReceived, message.GetText(), message, message.RoomId, () => !IsUnread(chat, message))),
+        chat.ObserveFriendRequestReceived().Subscribe(request => Notices.ShowToast(
             NotificationSubCategory.FriendRequestReceived,
             Term.Other.CampNotificationFriendRequestReceived.GetTermFormat(request.User.Name.ToPlainText()),
             request,
-            null)),
+            null,
+            () => chat.Members.IsFriend(request.User.Uid) || BlackList.IsBlackList(request.User.Uid))),
         chat.ObserveTalkGroupInvitationReceived().Subscribe(static invitation => Notices.ShowToast(
             NotificationSubCategory.TalkGroupInvitationReceived,
             Term.Other.CampNotificationTalkGroupInvitationReceived.GetTermFormat(invitation.User.Name.ToPlainText()))),
-        chat.ObserveStartedBattleReceived().Subscribe(static battle => Notices.ShowToast(NotificationSubCategory.StartedBattle, battle.Message)),
+        chat.ObserveStartedBattleReceived().Subscribe(static battle =>
+        {
+            var end = SystemClock.Now.AddMinutes(DepartureMinutes);
+            Notices.ShowToast(NotificationSubCategory.StartedBattle, battle.Message, battle, null, () => SystemClock.Now > end);
+        }),
         ObserveGuildRooms(chat).SelectMany(static opened => TellOfGuild(opened).OrNothing()).Subscribe());
 
     /// <summary>Who joins a guild comes into the room of its union at the same moment.</summary>
@@ -50,15 +59,17 @@ internal static class ChatNotices
         });
     }
 
+    private static bool IsUnread(ChatContext chat, ChatMessageEntry message) =>
+        !BlackList.IsBlackList(message.Uid) && chat.ChatRooms.GetValueOrDefault(message.RoomId) is { IsListed: true, UnreadCount.Value: > 0 };
+
     /// <summary>An earlier message that comes again, changed, is no news.</summary>
     private static bool IsWanted(ChatContext chat, ChatMessageEntry message) =>
         message is { IsOwnSide: false, RoomId.RoomType: not ChatRoomType.GuildBattle }
         && message.RoomId != chat.FocusedChatRoomId.Value
         && message.Type is not (ChatMessageType.Information or ChatMessageType.InformationWithoutTimestamp)
         && SystemSettings.TalkNotificationEnable
-        && !BlackList.IsBlackList(message.Uid)
-        && chat.ChatRooms.GetValueOrDefault(message.RoomId) is { IsListed: true } room
-        && ReferenceEquals(room.LatestMessage.Value, message)
+        && IsUnread(chat, message)
+        && ReferenceEquals(chat.ChatRooms[message.RoomId].LatestMessage.Value, message)
         && SystemSettings.TalkTarget switch
         {
             ChatNotificationTargetType.Friend => message.IsFriend || message.IsGuildMember,

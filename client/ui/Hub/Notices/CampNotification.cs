@@ -42,10 +42,13 @@ public class CampNotification(NotificationCategory category, NotificationSubCate
 }
 
 /// <summary>A notice that tells of a record.</summary>
-public class CampNotification<T>(NotificationSubCategory subCategory, string content, T extra, ChatRoomId? chatRoomId)
+/// <param name="isPast">Tells whether it isn't true or of use any more.</param>
+public class CampNotification<T>(NotificationSubCategory subCategory, string content, T extra, ChatRoomId? chatRoomId, Func<bool>? isPast = null)
     : CampNotification(subCategory.ToCategory(), subCategory, content, extra, chatRoomId)
 {
     public new T Extra => (T)base.Extra!;
+
+    public override bool IsExpired => isPast?.Invoke() == true;
 }
 
 /// <summary>One notice in place of many. Having seen it, the player has seen them all.</summary>

@@ -78,9 +78,10 @@ public sealed class CampNotificationManager : DisposableLogicBase
 
     public void ShowToast(NotificationSubCategory subCategory, string content) => ShowToast<object?>(subCategory, content, null, null);
 
-    public void ShowToast<T>(NotificationSubCategory subCategory, string content, T extra, ChatRoomId? chatRoomId)
+    /// <param name="isPast">Is asked when the notice can be shown, which may be minutes later. True takes it away.</param>
+    public void ShowToast<T>(NotificationSubCategory subCategory, string content, T extra, ChatRoomId? chatRoomId, Func<bool>? isPast = null)
     {
-        var notification = new CampNotification<T>(subCategory, content, extra, chatRoomId);
+        var notification = new CampNotification<T>(subCategory, content, extra, chatRoomId, isPast);
         notification.Dismissed.Where(static isDismissed => isDismissed).DelayFrames(1).Subscribe(_ => notifications.Remove(notification));
         notifications.Add(notification);
         Surface.Current?.AskForAttention();
@@ -92,6 +93,8 @@ public sealed class CampNotificationManager : DisposableLogicBase
         DismissAll(static _ => true);
         notifications.Clear();
     }
+
+    public void DismissExpired() => DismissAll(static notification => notification.IsExpired);
 
     public void DismissAll(NotificationCategory category) => DismissAll(notification => notification.Category == category);
 

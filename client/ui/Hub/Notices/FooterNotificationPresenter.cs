@@ -107,6 +107,7 @@ public sealed class FooterNotificationPresenter : SolvanePresenterBase<Footer>
 
     private IEnumerator ShowAll()
     {
+        Notices.DismissExpired();
         while (Notices.PendingNotificationCount > 0)
         {
             foreach (var notification in Notices.GetPendingNotifications())
