@@ -10,6 +10,7 @@ public sealed class RecommendFriendCollectionPresenter : RowListPresenter<UserIn
 public sealed class AddFriendScene : ChatPageSceneBase
 {
     private readonly ReactiveCollection<UserInfoListItemResponse> recommended = [];
+    private readonly FriendRequestApprove requests = new();
 
     [Stored]
     public RecommendFriendCollectionPresenter CollectionPresenter { get; set; } = null!;
@@ -31,11 +32,15 @@ public sealed class AddFriendScene : ChatPageSceneBase
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew
         ? Observable.WhenAll(new SolvaneClient().Chat.GetRecommendedUsersAsync().Do(recommended.ReplaceAll).ToUnit(), Chat.Refresh(isForceRefresh: true))
-        : Observable.ReturnUnit();
+        : requests.UpdateRequests();
 
     protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
 
-    protected override void Fill(Arrival arrival) => DropFriends();
+    protected override void Fill(Arrival arrival)
+    {
+        DropFriends();
+        MarkRequested();
+    }
 
     protected override void InitializeCore()
     {
@@ -59,6 +64,16 @@ public sealed class AddFriendScene : ChatPageSceneBase
         foreach (var friend in recommended.Where(static user => Chat.Members.IsFriend(user.User.Uid)).ToArray())
         {
             recommended.Remove(friend);
+        }
+    }
+
+    /// <summary>The player may have asked somebody on the list by their id.</summary>
+    private void MarkRequested()
+    {
+        foreach (var row in CollectionPresenter.GetComponentsInChildren<FriendRequestPanelPresenter>())
+        {
+            row.UpdateIsRequested(requests.RequestingUsers.Value.Any(user => user.User.Uid == row.Model.User.Uid));
+            row.ReplaceModel(row.Model);
         }
     }
 }
