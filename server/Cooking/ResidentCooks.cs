@@ -2,7 +2,7 @@ namespace Solvane.Server;
 
 internal sealed record StirPot(long GuildId) : IRound;
 
-/// <summary>Residents cook along at a pot that somebody watches, but leave the last material to people. When people serve a dish, an ally does so too.</summary>
+/// <summary>Residents put in what the eater has asked for at a pot that somebody watches, but leave the last material to people. When people serve a dish, an ally does so too.</summary>
 internal sealed class ResidentCooks(
     CookingEvent cooking, CookingTables tables, Lazy<Kitchen> kitchen, CookingPushes pushes, Guilds guilds, Players players, Residents residents, ResidentTalk talk, Agenda agenda, Random random)
     : IRuns<StirPot>, IHears<PotLit>, IHears<DishServed>
@@ -28,7 +28,7 @@ internal sealed class ResidentCooks(
         var guild = guilds.Get(errand.GuildId);
         if (CooksOf(guild) is [_, ..] cooks && cooking.PotOf(guild).Contents.Count < tables.CookingRule.MaterialsPerDish - 1)
         {
-            pushes.Tell(guild.Id, kitchen.Value.Add(players.Get(random.Pick(cooks)), guild, Food()));
+            pushes.Tell(guild.Id, kitchen.Value.Add(players.Get(random.Pick(cooks)), guild, FoodFor(guild)));
         }
     }
 
@@ -40,7 +40,10 @@ internal sealed class ResidentCooks(
             var pot = happening.Pot;
             pot.Dishes = (int)(happening.Progress * DishesInAll * cooks.Length / Guild.MostMembers);
             pot.Points = pot.Dishes * PointsPerDish;
-            pot.Contents.AddRange(Enumerable.Range(0, random.Next(tables.CookingRule.MaterialsPerDish / 2)).Select(_ => new Ingredient(random.Pick(cooks), Food())));
+            for (var count = random.Next(tables.CookingRule.MaterialsPerDish / 2); count > 0; count--)
+            {
+                pot.Contents.Add(new(random.Pick(cooks), FoodFor(happening.Guild)));
+            }
         }
     }
 
@@ -54,12 +57,19 @@ internal sealed class ResidentCooks(
             var cooks = CooksOf(ally);
             for (var missing = tables.CookingRule.MaterialsPerDish - cooking.PotOf(ally).Contents.Count; missing > 0; missing--)
             {
-                kitchen.Value.Add(players.Get(random.Pick(cooks)), ally, Food());
+                kitchen.Value.Add(players.Get(random.Pick(cooks)), ally, FoodFor(ally));
             }
         }
     }
 
     private uint[] CooksOf(Guild guild) => [.. guild.Uids.Intersect(residents.Uids)];
 
-    private int Food() => random.Pick([.. tables.MaterialsFor(isUnionFood: false)], material => material.Rank > CookingRank.N ? 1 : RareShare).CookingMaterialId;
+    /// <summary>A material that the order still lacks, or any once it lacks none.</summary>
+    private int FoodFor(Guild guild)
+    {
+        var present = cooking.PotOf(guild).Contents.CountBy(piece => tables.Material(piece.MaterialId).CookingMaterialCategory).ToDictionary();
+        var lacking = cooking.OrderOf(guild).Order.Where(need => present.GetValueOrDefault(need.Category) < need.Num).Select(static need => need.Category).ToArray();
+        var fitting = tables.MaterialsFor(isUnionFood: false).Where(material => lacking.Length == 0 || lacking.Contains(material.CookingMaterialCategory));
+        return random.Pick([.. fitting], material => material.Rank > CookingRank.N ? 1 : RareShare).CookingMaterialId;
+    }
 }

@@ -182,9 +182,7 @@ public sealed partial class CookingModel : DisposableLogicBase
     public IObservable<Unit> BeginVisit(CookingHomeResponse? homeResponse)
     {
         DisposeSessions();
-        PooledPutInMaterials.Clear();
-        logMessageQueue.Clear();
-        lastRecievedPopupInfos.Clear();
+        ForgetPot();
         (PotGuildId, initialized) = (null, false);
         (IsFoodSelect.Value, IsShowChat.Value, SelectedRank.Value) = (false, false, CookingRank.N);
         return UpdateAllData(homeResponse).Do(_ =>
@@ -243,12 +241,13 @@ public sealed partial class CookingModel : DisposableLogicBase
         return Navigation.NavigateAsync(new CookingEventInfoSceneArgs(this), SceneStackOperation.Clear);
     }
 
-    /// <summary>Turns to another guild's pot. What wasn't sent yet stays with the player.</summary>
+    /// <summary>Turns to another guild's pot. What wasn't sent yet stays with the player, and what wasn't shown yet comes again when they return.</summary>
     public IObservable<Unit> ChangePotGuild(long guildId)
     {
+        listening.Disposable = null;
         PotGuildId = guildId;
         Logger.DebugFormat("<color=yellow>鍋切替_{0}[投入プールクリア]</color>", guildId);
-        PooledPutInMaterials.Clear();
+        ForgetPot();
         return UpdateAllData(null).Do(_ => StartCookingStatusListener());
     }
 
@@ -284,6 +283,13 @@ public sealed partial class CookingModel : DisposableLogicBase
 
     private static IObservable<Unit> TellAndGoHome(string title, string body) => Navigation.ShowMessagePopUpAsync(title, body)
         .SelectMany(static _ => Navigation.NavigateAsync(new HomeSceneArgs(static () => Navigation.UnloadAllAsync()), SceneStackOperation.Clear));
+
+    private void ForgetPot()
+    {
+        PooledPutInMaterials.Clear();
+        logMessageQueue.Clear();
+        lastRecievedPopupInfos.Clear();
+    }
 
     private void UpdateRemainingTime()
     {

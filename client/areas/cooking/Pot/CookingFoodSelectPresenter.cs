@@ -26,6 +26,10 @@ public sealed class CookingFoodSelectPresenter : SolvanePresenterBase<CookingMod
     [Stored]
     public Button CloseButton { get; set; } = null!;
 
+    /// <summary>Tells of food that doesn't go into this pot.</summary>
+    [Stored]
+    public TextElement OtherFoodText { get; set; } = null!;
+
     public UIElement UIElement => field ??= GetComponent<UIElement>()!;
 
     public override void Initialize(CookingModel argument, SceneSharedParameters sceneShared)
@@ -39,6 +43,12 @@ public sealed class CookingFoodSelectPresenter : SolvanePresenterBase<CookingMod
                 ChangeGradeNormalTab.SwichState(rank == CookingRank.N);
                 ChangeGradeRareTab.SwichState(rank == CookingRank.R);
             }),
+            argument.IsUnion.Select(isUnion => argument.CategorizedUserMaterials
+                    .Where(kind => kind.Key.ForUnion != isUnion)
+                    .Select(static kind => kind.Value.Num)
+                    .CombineLatest(counts => counts.Sum() is > 0 and var count ? $"{(isUnion ? "自家" : "別家")}鍋子用：{count}份" : ""))
+                .Switch()
+                .SubscribeToText(OtherFoodText),
             ChangeGradeButton.SubscribeTap(sceneShared.CanUserInput, () => argument.SelectedRank.Value = argument.SelectedRank.Value == CookingRank.N ? CookingRank.R : CookingRank.N),
             CloseButton.SubscribeTap(sceneShared.CanUserInput, () => argument.IsFoodSelect.Value = false)).AddTo(LifetimeDisposables);
     }
