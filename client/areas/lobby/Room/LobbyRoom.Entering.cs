@@ -73,12 +73,12 @@ public sealed partial class LobbyRoom
 
     public IObservable<Unit> UpdateMemberStateAsync(LobbyPlayerStatus state) => IsAlive ? Hub.ChangeStateAsync(RoomId, state).ToUnit() : Observable.ReturnUnit();
 
-    /// <summary>The player sees the room's screen.</summary>
+    /// <summary>The player sees the room's screen. Who was ready before they looked at something else still is.</summary>
     public void CompletePreparation()
     {
         isInPreparation = false;
         ChatMessageLogState.Ready();
-        Run(UpdateMemberStateAsync(LobbyPlayerStatus.Preparing));
+        Run(UpdateMemberStateAsync(Myself?.State.Value == LobbyPlayerStatus.Ready ? LobbyPlayerStatus.Ready : LobbyPlayerStatus.Preparing));
     }
 
     private static IObservable<T> Logged<T>(Exception error, T result)
