@@ -27,6 +27,8 @@ public static class GuildPromptModel
 
     private static GuildPromptContext Prompts => ApplicationContext.Current.User.GuildPromptContext;
 
+    private static bool HasSeenGuilds => ApplicationContext.Current.Tutorial is { GuildTutorialStatus: not GuildTutorialStatus.None };
+
     /// <summary>Between two suggestions on the home screen.</summary>
     private static TimeSpan LongestWait => Prompts.GetUserGuildPromptResponse(GuildPromptConditionCategory.Home)?.GuildPromptMasterResponse is { } master
         ? TimeSpan.FromDays(new[] { master.ConditionValue0, master.ConditionValue1, master.ConditionValue2 }.Max())
@@ -34,16 +36,16 @@ public static class GuildPromptModel
 
     /// <param name="isAuto">The player hasn't asked for it; nothing opens then before the guilds' tutorial.</param>
     public static IObservable<Unit> Open(bool isAuto) =>
-        ApplicationContext.Current.Tutorial is { GuildTutorialStatus: not GuildTutorialStatus.None } ? NewsNavigation.OpenAbove(new GuildPromptPopupSceneArgs())
+        HasSeenGuilds ? NewsNavigation.OpenAbove(new GuildPromptPopupSceneArgs())
         : isAuto ? Observable.ReturnUnit()
         : GuildModelBase.NavigateOwnGuild();
 
-    /// <summary>Opens the suggestion on the home screen when its time has come. News go first.</summary>
+    /// <summary>Opens the suggestion on the home screen when its time has come. News go first, and so does the guilds' tutorial.</summary>
     public static IObservable<Unit> AutoOpenInHome()
     {
         var now = SystemClock.Now;
         return IsOpenable()
-            .Where(isOpenable => isOpenable && now > NextAutoOpenDateTime && now <= NewsModel.NextAutoViewDatetime)
+            .Where(isOpenable => isOpenable && HasSeenGuilds && now > NextAutoOpenDateTime && now <= NewsModel.NextAutoViewDatetime)
             .SelectMany(_ => Count(GuildPromptConditionCategory.Home, static prompt => prompt.GuildPromptId))
             .Do(reply =>
             {

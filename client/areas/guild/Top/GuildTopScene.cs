@@ -106,6 +106,12 @@ public sealed class GuildTopScene : SolvaneSceneBase
             targetGuildModel.Follow(static status => status.Title).Select(static title => title?.Name ?? "無稱號").SubscribeToText(TitleText),
             targetGuildModel.Follow(static status => status.GuildRank).Subscribe(rank => RankImage.Sprite = RankIcons.GetIconByRank(rank)),
             targetGuildModel.Follow(static status => status.JoinRequestsToAnswer).Subscribe(count => guildNaviBadge.Value = count > 0 ? BadgeValue.ExclamationMark : BadgeValue.None),
+            targetGuildModel.Follow(static status => status.Users)
+                .DistinctUntilChanged(static users => string.Join(',', users.Select(static user => user.Uid)))
+                .Where(users => IsActive && users.Length > 0)
+                .Select(users => LobbyPresenter.InitializeAvatar(users).OrNothing())
+                .Switch()
+                .Subscribe(),
             targetGuildModel.Select(static shown => shown.GuildBattleEventModel).Switch().Subscribe(ShowRankingEvent),
             GuildBattleRankingEventButton.SubscribeClick(CanUserInput, static () => GuildBattleRankingEventTopScene.NavigateToGuildBattleRankingEventScene(fromBanner: false)),
             BackButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(null)),
