@@ -19,8 +19,9 @@ internal sealed class Fortunes(FortuneTables tables, Guilds guilds, Players play
             return;
         }
 
-        var fortune = random.Pick(tables.Fortune, static row => row.Weight);
+        // The first one is unasked for, so it does no harm.
         var state = players.Get(line.Uid).Section<DailyFortune>();
+        var fortune = random.Pick(Array.FindAll(tables.Fortune, row => row.Luck > 0 || state.Day != default), static row => row.Weight);
         (state.Day, state.Luck) = (calendar.Today, fortune.Luck);
         talk.PostAsBot(room, $"{speaker.Name}今天的運勢是「{fortune.Name}」。\n{fortune.Text}\n今天的幸運：{fortune.Luck / 10:+0;-0}%");
     }
