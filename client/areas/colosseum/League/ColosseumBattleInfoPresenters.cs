@@ -32,7 +32,7 @@ public sealed class ColosseumTutorialBattleInfoPresenter : SolvanePresenterBase<
             var wins = context.ColosseumRankingBattle.RequireTutorialBattleNum;
             this.Show(!context.ColosseumRankingBattle.IsRankingBattleTutorialEnd);
             (HeaderText.Text, InfoText.Text) = ($"{wins}次勝利可挑戰聯賽!!", $"在前哨戰{wins}次勝利後\n便可參加聯賽");
-            RemainBattleNumText.Text = $"還有{wins - context.ColosseumUser.TutorialBattleClearNum}勝，解鎖聯賽！";
+            RemainBattleNumText.Text = $"再贏{wins - context.ColosseumUser.TutorialBattleClearNum}場，就能參加聯賽！";
         }).AddTo(LifetimeDisposables);
     }
 }

@@ -69,7 +69,7 @@ public sealed class ColosseumBattleResultTutorialInfoPresenter : SolvanePresente
         TutorialPanel.Show(!result.IsTutorialEnd);
         TutorialEndPanel.Show(result.IsTutorialEnd);
         InitialCpText.Text = $"初期CP{result.AfterPoint}已分配";
-        TutorialEndConditionText.Text = $"在前哨戰{wins}次勝利後\n便可參加聯賽\n\n還剩{wins - won}次可解鎖聯賽！";
+        TutorialEndConditionText.Text = $"在前哨戰{wins}次勝利後\n便可參加聯賽\n\n再贏{wins - won}場，就能參加聯賽！";
     }
 }
 
