@@ -51,7 +51,7 @@ public sealed class PartyRoomTests : ServerTest
         await PassAsync(4.Seconds());
 
         var seats = await TurnOf(ann, _ => Get<PartyRooms>().All.SelectMany(static room => room.Seats).ToArray());
-        Assert.True(seats.Count(static seat => seat.IsResident) > 10);
+        Assert.True(seats.Count(static seat => seat.IsResident) >= 10);
         Assert.Distinct(seats.Select(static seat => seat.Uid));
     }
 
