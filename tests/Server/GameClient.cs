@@ -52,6 +52,13 @@ internal sealed class GameClient(GameServer server) : IDisposable
         return reply.GetTrailers();
     }
 
+    /// <summary>Sends what may be no arguments at all, and gives the reply as it came.</summary>
+    public async Task<byte[]> SendAsync(RemoteMethod call, byte[] body)
+    {
+        using var reply = Invoker.Intercept(headers => Sign(NameConnection(headers))).AsyncUnaryCall(call.Descriptor, host: null, default, body);
+        return await reply;
+    }
+
     public Task<RegisiterNewResponse> Propose(string token) =>
         Service<IAuth>().RegisterNewAsync(token, ClientAuthentication.GenerateTokenSignature(null, null, token), null!, "Linux", "Desk", 5).Reply.ToTask();
 
