@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Data;
 using Solvane.Share.Enums;
@@ -149,6 +150,20 @@ public sealed class BadLuckTests : StartedGame
         Begin();
         SeeHomeAtLast();
         Assert.Equal(uid, Uid);
+    }
+
+    [Fact]
+    public void A_folder_in_which_no_pictures_can_be_kept_is_told()
+    {
+        var place = Path.Combine(Application.TemporaryFolder, "Bundles");
+        File.WriteAllText(place, "");
+        Begin();
+        See("TitleWithUsePolicy");
+        Tap("approve");
+        Assert.True(Player.Play(static () => SceneManager.FindFirst<OkCancelPopUpScene>()?.Body.Text.Contains("磁碟") == true, 60));
+
+        File.Delete(place);
+        SeeHomeAtLast();
     }
 
     [Fact]

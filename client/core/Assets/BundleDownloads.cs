@@ -26,7 +26,10 @@ public sealed class BundleDownloads : IBundleSource
             .Select(static bundle => new BundleDescription(bundle.Name, Convert.ToHexString(bundle.Digest), bundle.Dependencies))]);
     });
 
-    /// <summary>A bundle that arrives damaged or in part is fetched once more.</summary>
+    /// <summary>
+    /// A bundle that arrives damaged or in part is fetched once more. Without room for them there would be no figures and pictures
+    /// anywhere, so the player is told.
+    /// </summary>
     public IObservable<string> Fetch(string name, string address, int version)
     {
         var versions = LocalPath.Below(root, Uri.EscapeDataString(name));
@@ -38,7 +41,14 @@ public sealed class BundleDownloads : IBundleSource
         return Observable.Using(InFlight.Track, _ => Observable.FromAsync(cancellation => Task.Run(() => FindStored(versions, folder), cancellation))
             .SelectMany(isThere => isThere ? Observable.ReturnUnit() : Web.Fetch(address, folder.UnpackAsync).Retry(2))
             .Select(_ => folder.Path)
-            .ObserveOnMainThread());
+            .ObserveOnMainThread()
+            .Do(static _ => { }, static error =>
+            {
+                if (DownloadErrors.IsOfDisk(error))
+                {
+                    NavigationService.Current.ShowDownloadErrorAsync(error, UnknownErrorCode.AssetBundleLoadAsync).Subscribe();
+                }
+            }));
     }
 
     /// <summary>Before a bundle is first used, the versions that earlier runs have left are deleted.</summary>

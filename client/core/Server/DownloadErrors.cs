@@ -14,6 +14,7 @@ internal static class DownloadErrors
         (150, Says("The network connection was lost.")),
         (150, Says(nameof(HttpIOException))),
         (201, Is<AssetFileBrokenException>()),
+        (201, Is<EndOfStreamException>()),
         (500, Is<TimeoutException>()),
         (500, Says("TimeoutException")),
         (501, Says("ETIMEDOUT")),
@@ -41,9 +42,15 @@ internal static class DownloadErrors
         return reasons.Where(entry => entry.Fits(failure, text)).Select(static entry => (int?)entry.Reason).FirstOrDefault();
     }
 
-    public static string Explain(int reason) => (reason is 150 or (>= 500 and < 600) or >= 700
-        ? Term.Shared.CriticalErrorReasonDownloadFailedConnection
-        : Term.Shared.CriticalErrorReasonDownloadFailed).GetTerm();
+    public static string Explain(int reason) => reason switch
+    {
+        >= 600 and < 700 => "下載的圖片存不下來。\n請確認磁碟還有空間，而且可以寫入。",
+        150 or >= 500 => Term.Shared.CriticalErrorReasonDownloadFailedConnection.GetTerm(),
+        _ => Term.Shared.CriticalErrorReasonDownloadFailed.GetTerm(),
+    };
+
+    /// <summary>Whether something has arrived and can't be kept on this machine.</summary>
+    public static bool IsOfDisk(Exception failure) => Find(failure) is >= 600 and < 700;
 
     private static Func<Exception, string, bool> Says(string phrase) => (_, text) => text.Contains(phrase, StringComparison.Ordinal);
 

@@ -65,7 +65,7 @@ public sealed class AreaMapAvatarController : TalmetBehaviour
         InputReceiver.OnGestureUpAsObservable().Select(static gesture => gesture.pointerEventData).Where(MapTap.HasStayed).Subscribe(OpenSymbolAt).AddTo(InputReceiver);
 
         var user = logic.GetCurrentUserModel();
-        yield return figure.UpdateAllSlots(user.AvatarInfo, user.DeckManager.GetCurrentDeck().Job.JobId, isHighResolution: false).ToWait();
+        yield return figure.UpdateAllSlots(user.AvatarInfo, user.DeckManager.GetCurrentDeck().Job.JobId, isHighResolution: false).OrNothing().ToWait();
         PlacementAvatarToLastPlaceRecord();
         yield return CameraFocusAvatar(immediate: true);
     }

@@ -59,7 +59,7 @@ public sealed partial class QuestAreaMapFieldPresenter : SolvanePresenterBase<Ar
     public IEnumerator BuildAreaMapField()
     {
         yield return CacheOrDelete();
-        yield return BuildMapField();
+        yield return Observable.FromRoutine(BuildMapField).OrNothing().ToWait();
         yield return avatarController.Build();
         HideAvatarBeforeItsEntrance();
         yield return Wait.EndOfFrame;
