@@ -26,6 +26,8 @@ internal sealed class Answer(Type type, MethodInfo method, RemoteMethod call)
 
     public bool IsByConnection { get; } = type.IsDefined(typeof(ByConnectionAttribute));
 
+    public bool IsConstant { get; } = method.IsDefined(typeof(ConstantAttribute));
+
     public static bool Fits(MethodInfo method, RemoteMethod call)
     {
         var parameters = method.GetParameters().Select(parameter => parameter.ParameterType).ToArray();

@@ -19,6 +19,9 @@ internal abstract class CallHandler
 
 internal sealed class CallHandler<TReply>(RemoteMethod call, Answer answer, Func<Type, ServerCallContext, object> resolve) : CallHandler
 {
+    /// <summary>The reply of a constant answer, once it has been given.</summary>
+    private byte[]? constant;
+
     public override async Task<byte[]> ReplyAsync(byte[] body, ServerCallContext context)
     {
         try
@@ -87,8 +90,20 @@ internal sealed class CallHandler<TReply>(RemoteMethod call, Answer answer, Func
     /// <summary>A reply that is there at once is written, or fails, while the gate still holds.</summary>
     private Task<byte[]> Reply(object?[] arguments, ServerCallContext context)
     {
+        if (constant is not null)
+        {
+            return Task.FromResult(constant);
+        }
+
         var reply = SerializeAsync(Ask(arguments, context));
-        return reply.IsCompleted ? Task.FromResult(reply.GetAwaiter().GetResult()) : reply;
+        if (!reply.IsCompleted)
+        {
+            return reply;
+        }
+
+        var written = reply.GetAwaiter().GetResult();
+        constant = answer.IsConstant ? written : null;
+        return Task.FromResult(written);
     }
 
     private object? Ask(object?[] arguments, ServerCallContext context) => answer.Invoke(resolve(answer.Type, context), arguments, context);

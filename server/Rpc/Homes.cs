@@ -1,5 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Threading.RateLimiting;
+using Microsoft.AspNetCore.Http;
 
 namespace Solvane.Server.Rpc;
 
@@ -17,5 +19,13 @@ internal static class Homes
     };
 
     /// <summary>The same for those who may be a crowd, or mean harm. None: they are on the server's own machine.</summary>
+    public static IPAddress? OfStranger(ConnectionInfo caller) => OfStranger(caller.RemoteIpAddress, caller.LocalIpAddress);
+
+    /// <inheritdoc cref="OfStranger(ConnectionInfo)"/>
     public static IPAddress? OfStranger(IPAddress? caller, IPAddress? server) => caller is null || IPAddress.IsLoopback(caller) || caller.Equals(server) ? null : Of(caller);
+
+    /// <summary>Lets so many callers of one home through at a time. Those on the server's own machine all pass.</summary>
+    public static PartitionedRateLimiter<ConnectionInfo> Limit(int width, int queue) => PartitionedRateLimiter.Create<ConnectionInfo, IPAddress>(caller => OfStranger(caller) is { } home
+        ? RateLimitPartition.GetConcurrencyLimiter(home, _ => new() { PermitLimit = width, QueueLimit = queue })
+        : RateLimitPartition.GetNoLimiter(IPAddress.None));
 }

@@ -17,3 +17,7 @@ public sealed class AnonymousAttribute : Attribute;
 /// <summary>Marks a class of answers that are also given over a connection that a signed call has admitted.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ByConnectionAttribute : Attribute;
+
+/// <summary>Marks an answer that is the same for everybody for as long as the server runs. It is written once.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class ConstantAttribute : Attribute;

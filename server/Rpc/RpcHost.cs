@@ -73,6 +73,11 @@ public sealed class RpcHost : IAsyncDisposable
 
         builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel => Listen(kestrel, options));
         var application = builder.Build();
+        if (options.PublicAddress is not null)
+        {
+            application.Use(new RequestLimit().GuardAsync);
+        }
+
         foreach (var service in application.Services.GetRequiredService<ServiceBinder>().Bind())
         {
             application.MapGrpcService(service);

@@ -8,6 +8,7 @@ internal sealed class General(GameTables tables, Session session, Players player
     public string GetMasterInitialDataHashAsync() => tables.Hash;
 
     [Anonymous]
+    [Constant]
     public InitialDataWithHash GetInitialMasterDataAsync() => new() { Hash = tables.Hash, Data = tables.Master };
 
     [Anonymous]

@@ -1,4 +1,3 @@
-using System.Net;
 using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Http;
 
@@ -10,10 +9,7 @@ internal sealed class Turnstiles : IDisposable
     /// <summary>One has its turn, and another is ready.</summary>
     private const int Width = 2;
 
-    private readonly PartitionedRateLimiter<ConnectionInfo> byHome = PartitionedRateLimiter.Create<ConnectionInfo, IPAddress>(static caller =>
-        Homes.OfStranger(caller.RemoteIpAddress, caller.LocalIpAddress) is { } home
-            ? RateLimitPartition.GetConcurrencyLimiter(home, static _ => new() { PermitLimit = Width, QueueLimit = int.MaxValue })
-            : RateLimitPartition.GetNoLimiter(IPAddress.None));
+    private readonly PartitionedRateLimiter<ConnectionInfo> byHome = Homes.Limit(Width, queue: int.MaxValue);
 
     /// <summary>Whoever has passed makes room for the next by disposing the result.</summary>
     public ValueTask<RateLimitLease> PassAsync(HttpContext caller) => byHome.AcquireAsync(caller.Connection, cancellationToken: caller.RequestAborted);

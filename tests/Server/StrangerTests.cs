@@ -86,6 +86,22 @@ public sealed class StrangerTests : ServerTest
     }
 
     [Fact]
+    public void A_home_has_only_so_many_calls_open()
+    {
+        var limit = new RequestLimit();
+        int[] codes = [.. Enumerable.Range(0, RequestLimit.MostPerHome + 1).Select(_ => CodeOf("192.0.2.1"))];
+
+        Assert.Equal((StatusCodes.Status200OK, StatusCodes.Status503ServiceUnavailable, StatusCodes.Status200OK), (codes[^2], codes[^1], CodeOf("192.0.2.2")));
+
+        int CodeOf(string address)
+        {
+            var call = new DefaultHttpContext { Connection = { RemoteIpAddress = IPAddress.Parse(address) } };
+            _ = limit.GuardAsync(call, static _ => new TaskCompletionSource().Task);
+            return call.Response.StatusCode;
+        }
+    }
+
+    [Fact]
     public async Task A_list_that_repeats_itself_is_answered_once_and_an_endless_one_not_at_all()
     {
         var eve = await JoinAsync();
