@@ -18,6 +18,9 @@ internal sealed class Agenda : IDisposable
     /// <summary>So many errands run before somebody else's turn comes, if they are due only just now.</summary>
     private const int MostAtOnce = 10;
 
+    /// <summary>And so long, when the disk is slow or they have much to do.</summary>
+    private static readonly TimeSpan longestRound = TimeSpan.FromMilliseconds(20);
+
     private static readonly TimeSpan justNow = 30.Seconds();
     private static readonly ConcurrentDictionary<string, Type> kinds = new(Discovery.ClassesOf<IErrand>().ToDictionary(static kind => kind.Name));
     private static readonly MethodInfo run = typeof(Agenda).GetMethod(nameof(Run), BindingFlags.NonPublic | BindingFlags.Instance)!;
@@ -122,7 +125,8 @@ internal sealed class Agenda : IDisposable
     private async Task RunDueAsync(bool makesWay)
     {
         Appointment? next = null;
-        for (var count = 0; MayBeDue && (!makesWay || count < MostAtOnce || time.GetUtcNow() - next?.Due > justNow); count += IsOneOfMany(next) ? MostAtOnce : 1)
+        var begun = time.GetUtcNow();
+        for (var count = 0; MayBeDue && (!makesWay || (count < MostAtOnce && time.GetUtcNow() - begun < longestRound) || time.GetUtcNow() - next?.Due > justNow); count += IsOneOfMany(next) ? MostAtOnce : 1)
         {
             next = null;
             try
