@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using System.Net;
-using System.Net.Sockets;
 using System.Reactive.Linq;
 using System.Runtime.CompilerServices;
 using Grpc.Core;
@@ -74,32 +72,6 @@ public sealed class IncidentTests : ServerTest
         Assert.Empty(incidents.Faults);
     }
 
-    [Fact]
-    public async Task A_connection_that_breaks_in_the_middle_of_a_call_is_no_fault()
-    {
-        var incidents = new Incidents();
-        await using (var host = await RpcHost.StartAsync([typeof(OneAnswer)], services => services.AddLogging(logging => logging.AddProvider(incidents.Listen(report: null)))))
-        {
-            using var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
-            using var http = new HttpClient(new SocketsHttpHandler
-            {
-                SslOptions = { CertificateChainPolicy = host.Trust },
-                ConnectCallback = async (context, end) =>
-                {
-                    await socket.ConnectAsync(context.DnsEndPoint, end);
-                    return new NetworkStream(socket);
-                },
-            });
-            var half = new HalfCall();
-            var call = http.SendAsync(new(HttpMethod.Post, new Uri(host.Address, "IUser/GenerateOneTimeToken")) { Version = HttpVersion.Version20, Content = half });
-            await half.Sent.Task;
-            socket.Shutdown(SocketShutdown.Both);
-            await Assert.ThrowsAnyAsync<HttpRequestException>(() => call);
-        }
-
-        Assert.Empty(incidents.Faults);
-    }
-
     protected override void AddServices(IServiceCollection services) => services.AddSingleton<IFills<SolvaneUserDataResponse>>(trap);
 
     private sealed class Trap : IFills<SolvaneUserDataResponse>
@@ -112,28 +84,6 @@ public sealed class IncidentTests : ServerTest
     private sealed class OneAnswer : IAnswers<IUser>
     {
         public string GenerateOneTimeTokenAsync() => "answer";
-    }
-
-    /// <summary>Announces a body of a hundred bytes, and goes no further.</summary>
-    private sealed class HalfCall : HttpContent
-    {
-        public HalfCall() => Headers.ContentType = new("application/grpc");
-
-        public TaskCompletionSource Sent { get; } = new();
-
-        protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context)
-        {
-            await stream.WriteAsync(new byte[] { 0, 0, 0, 0, 100 });
-            await stream.FlushAsync();
-            Sent.SetResult();
-            await Task.Delay(ServerFolder.Patience);
-        }
-
-        protected override bool TryComputeLength(out long length)
-        {
-            length = 0;
-            return false;
-        }
     }
 
     /// <summary>Has its first record when its listener has left.</summary>

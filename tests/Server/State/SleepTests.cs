@@ -20,7 +20,7 @@ public sealed class SleepTests : ServerFolder
     private const int NextEntry = 2020;
 
     /// <summary>Made by chance, or by those who look after things again and again.</summary>
-    private const string Rest = "'Account', 'Appointment', 'Counters', 'Seeds'";
+    private const string Rest = "'Account', 'Appointment', 'Counters', 'KeptCertificate', 'Seeds'";
 
     [Theory]
     [InlineData(1)]
@@ -104,6 +104,7 @@ public sealed class SleepTests : ServerFolder
         await ann.Service<IGuild>().UpdateRecruitInfoAsync(true, "", true, true, true, true).Reply;
         await ann.Service<IGuild>().InviteAsync(9025).Reply;
         await bob.Service<IGuild>().JoinRequestAsync(ChoosyGuild, "").Reply;
+        await server.TakeTurnAsync(ann.Uid, player => Friends.Link(player, server.Get<Players>().Get(9003)));
         var group = (await ann.Service<IChat>().CreateGroupRoomAsync("宵夜團", 0, ChatRoomFlags.None, [9003, 9004]).Reply).ChatRoomId();
         await ann.Service<IChat>().SendGroupInviteAsync(group, [9005]).Reply;
         await ann.Service<IChat>().AddNoteTopicAsync(group.X, group.Y, group.ChatRoomIdType, "筆記", 0, 0, 1).Reply;
