@@ -62,7 +62,7 @@ public abstract class DeckListSceneBase : CampSceneBase
             ShowDecks(roleType, marked);
             ScrollViewer.Transform.LocalPosition = home;
             return ScrollViewer.PlayCampAnimation(animations.In);
-        }).DoOnCancel(() => ScrollViewer.Transform.LocalPosition = home);
+        }).DoOnCancel(() => (ScrollViewer.Transform.LocalPosition, ScrollViewer.GetComponent<CanvasGroup>()!.Alpha) = (home, 1));
     }
 
     /// <param name="marked">The deck that is in use, which may be of another role.</param>
