@@ -97,9 +97,9 @@ public sealed class PlayerDeck : DeckBase
     public bool CanEditCharacter(int position, int newCharacterGroupId) =>
         DeckConstants.SummonSkillSlots.Contains(position) || !User.CharacterList.ByKey[newCharacterGroupId].HasSpecialSkill();
 
-    /// <summary>Whether the player has an accessory of the slot's own category whose recipe the deck doesn't wear yet.</summary>
+    /// <summary>Whether the player has an accessory that fits the slot and whose recipe the deck doesn't wear yet.</summary>
     public bool HasSpareFor(DeckAccessory slot) =>
-        User.AccessoryList.All.Where(accessory => accessory.AccessoryCategory == slot.AccessoryCategory).Select(static accessory => accessory.RecipeId).Except(WornRecipeIds).Any();
+        User.AccessoryList.All.Where(accessory => slot.IsFitCategory(accessory.AccessoryCategory)).Select(static accessory => accessory.RecipeId).Except(WornRecipeIds).Any();
 
     public int GetPositionIdByCharacterGroupId(int characterGroupId) => DeckCharacters.AsEnumerable().First(member => member.Value?.CharacterGroupId == characterGroupId).Key;
 
