@@ -71,6 +71,7 @@ public sealed class DeckEditScene : CampSceneBase
         Model = new DeckEdit(DeckManager.GetCurrentDeck(), CharacterDisplaySwitchType.Character, DeckTabType.Character, isSimpleDisp: false).AddTo(LifetimeDisposables);
         roleTabGroupPresenter.Initialize(new(Model.SelectedDeck.Value.RoleType, isCurrentRoleAllowInteractable: true), SceneShared);
         deckPresenter.Initialize(Model, SceneShared);
+        Model.TabType.Skip(1).Subscribe(tab => Args.InitialTab = tab).AddTo(LifetimeDisposables);
         roleTabGroupPresenter.SelectedRoleType.Skip(1).Where(_ => !isMovingTab).SelectMany(ChangeDeckSelectStart).Subscribe().AddTo(LifetimeDisposables);
         BindClick(backButton, () => GlobalBack(GlobalBackType.TitleBar));
         helpPromptButtonPresenter.Initialize(ArticleId, SceneShared);

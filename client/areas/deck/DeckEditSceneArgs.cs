@@ -15,5 +15,6 @@ public sealed class DeckEditSceneArgs(DeckTabType initialTab = DeckTabType.Chara
     /// <summary>Without one the player's current deck is opened.</summary>
     public (RoleType RoleType, int DeckId)? InitialDeck { get; }
 
-    public DeckTabType InitialTab => initialTab;
+    /// <summary>The tab that opens. Who comes back finds the one that they left.</summary>
+    public DeckTabType InitialTab { get; set; } = initialTab;
 }

@@ -164,7 +164,7 @@ internal sealed class DeckJourneys : Journeys
         Tap("fighter");
         See("DeckSelect");
         Wait(1);
-        Assert.Equal(RoleType.Fighter, Row(0).Model.Value.RoleType);
+        Assert.Equal((RoleType.Fighter, 1), (Row(0).Model.Value.RoleType, The<DeckSelectScene>().ScrollViewer.GetComponent<CanvasGroup>()!.Alpha));
         Tap("healer");
         Until(() => Row(0).Model.Value.RoleType == RoleType.Healer);
         Wait(0.5f);
@@ -253,6 +253,50 @@ internal sealed class DeckJourneys : Journeys
         Agree();
         Reach("DeckEdit");
         Until(() => Deck.TotalParameter == power);
+    }
+
+    [Journey]
+    public void A_slot_that_was_opened_on_the_way_is_not_asked_for_again()
+    {
+        OpenDeck();
+        Tap("accessoriesTab");
+        Tap(Slot(AccessoryCategory.Body));
+        Reach("DeckAccessoryUnlockScene");
+        Tap("UnlockMaterial");
+        Reach("AccessoryMaterialDetail");
+        Tap("slots");
+        Reach("DeckEdit");
+        Tap("membersTab");
+        Tap("accessoriesTab");
+        Tap(Slot(AccessoryCategory.Body));
+        Reach("DeckAccessoryUnlockScene");
+        Tap("submit");
+        Read("身體飾品欄開放了");
+        Tap("done");
+        Reach("DeckEdit");
+        Tap("membersTab");
+        Escape();
+        Until(static () => The<DeckEditScene>().Model.TabType.Value == DeckTabType.Accessory);
+        Reach("DeckEdit");
+        Wait(1);
+        See("DeckEdit");
+    }
+
+    [Journey]
+    public void A_slot_for_anything_offers_whatever_the_player_has()
+    {
+        OnServer(player => player.AccessoryBox.Pieces.RemoveAll(piece => Server.Get<AccessoryTables>().Kinds[piece.AccessoryId].Master.AccessoryCategory == AccessoryCategory.Other));
+        Restart();
+        ComeHome();
+        OpenDeck();
+        Tap("accessoriesTab");
+        Tap(Slot(AccessoryCategory.Other));
+        Reach("DeckAccessorySelect");
+        Tap(Wearable());
+        Reach("DeckAccessorySelectConfirm");
+        Tap("submit");
+        Reach("DeckEdit");
+        Assert.Single(Deck.WornRecipeIds);
     }
 
     [Journey]

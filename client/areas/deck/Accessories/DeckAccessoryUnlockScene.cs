@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Features.UI;
@@ -101,6 +102,11 @@ public sealed class DeckAccessoryUnlockScene : ArgumentPopupSceneBase<DeckAccess
         MaterialRootPanel.Refill(UnlockMaterialElementPrefab, shown[true], (tile, condition) => tile.Initialize((condition.Param1, condition.Param2), SceneShared));
         ConditionJudgeText.Text = info.IsReleasable ? "已達成條件" : "未達成條件".ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight);
         (SubmitButton.Interactable, SubmitButtonText.Text) = (info.IsReleasable, asksMaterials ? "交付後開放" : "解鎖");
+        if (info.IsAvailable)
+        {
+            // The player has opened the slot on the way, on another screen.
+            this.WhenFree(CanUserInput, () => CloseAsync(true)).AddTo(VisitDisposables);
+        }
     }
 
     private IObservable<Unit> UnlockAsync() => Args.DeckAccessory.UnlockAccessorySlot().Select(_ =>
