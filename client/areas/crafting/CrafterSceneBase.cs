@@ -9,6 +9,8 @@ namespace Solvane.Quorin.Areas.Accessory.Scenes;
 /// <summary>A screen that stands in the workshop of the player's crafter.</summary>
 public abstract class CrafterSceneBase : PlaceSceneBase
 {
+    public override bool UseDefaultTransitionAnimation => false;
+
     protected static Crafter CurrentCrafter => ApplicationContext.Current.User.CrafterList.CurrentCrafter;
 
     protected static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial!;

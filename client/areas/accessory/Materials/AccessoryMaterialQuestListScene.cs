@@ -35,6 +35,8 @@ public sealed class AccessoryMaterialQuestListScene : CrafterSceneBase
 
     public override bool HasHeader => true;
 
+    public override bool UseDefaultTransitionAnimation => true;
+
     protected override void InitializeCore()
     {
         TabGroupPresenter.Initialize(0, SceneShared);

@@ -46,6 +46,8 @@ public sealed class CrafterDetailScene : CrafterSceneBase
 
     public override bool HasHeader => true;
 
+    public override bool UseDefaultTransitionAnimation => true;
+
     protected override SceneArgsBase WayOut => new CrafterTopSceneArgs();
 
     /// <summary>On the way back from the lists he is as he was.</summary>

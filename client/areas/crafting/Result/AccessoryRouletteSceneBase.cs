@@ -47,6 +47,8 @@ public abstract class AccessoryRouletteSceneBase : CrafterSceneBase
 
     public override bool HasTitlebar => false;
 
+    public override bool UseDefaultTransitionAnimation => true;
+
     private UIElement Roulette => AccessoryCraftRoulettePresenter.GetComponent<UIElement>()!;
 
     public override IObservable<Unit> OnLeave(NavigationOptions options)
