@@ -59,7 +59,7 @@ internal sealed class GrowthJourneys : Journeys
         Reach("CharacterEvolution");
         Tap("evolve");
         Reach("CharacterEvolutionConfirmPopup");
-        Tap("ok");
+        GoBackDuring("UseEvolutionMaterial", static () => Tap("ok"));
         Pass("CharacterEvolutionEffect");
         Film("evolving", 12, 0.45f);
         Until(static () => Offers("next"));
@@ -187,6 +187,25 @@ internal sealed class GrowthJourneys : Journeys
     }
 
     private static GrowMaterialUsableElement Usable(int id) => All<GrowMaterialUsableElement>().First(element => element.Model?.Id == id);
+
+    /// <summary>Taps the title bar's way back while the server's answer is still to come.</summary>
+    private static void GoBackDuring(string call, Action cause)
+    {
+        using var isTapped = new ManualResetEventSlim();
+        var isHeld = false;
+        Mishaps.Omen = name =>
+        {
+            if (name == call)
+            {
+                (Mishaps.Omen, isHeld) = (null, true);
+                isTapped.Wait(TimeSpan.FromSeconds(30));
+            }
+        };
+        cause();
+        Until(() => isHeld);
+        Tap("back");
+        isTapped.Set();
+    }
 
     private static bool ShowsPower() => The<TotalPowerChangeAnimationPresenter>().Animation.State.Value == EffectState.Play;
 

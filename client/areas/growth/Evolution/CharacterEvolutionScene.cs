@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Character.Presenters.Grow;
@@ -57,7 +58,7 @@ public sealed class CharacterEvolutionScene : CampSceneBase
         evolution = new(new());
         ViewPresenter.Initialize(evolution, SceneShared);
         MaterialListPresenter.Initialize(evolution, SceneShared);
-        BindClick(ExecuteButton.Button, () => ConfirmAsync().Where(static isOk => isOk).SelectMany(_ => Evolve()));
+        BindClick(ExecuteButton.Button, () => ConfirmAsync().Where(static isOk => isOk).SelectMany(_ => Evolve().WithHubClosed()));
         evolution.EvolutionStatus.Subscribe(status =>
         {
             ExecuteButton.SetEnable(status.CanEvolution, isNotSelected: false);
@@ -86,9 +87,10 @@ public sealed class CharacterEvolutionScene : CampSceneBase
     private IObservable<Unit> Evolve()
     {
         var heldPower = ApplicationContext.Current.User.HoldTotalPowerChange();
-        return evolution.EvolutionExecute().SelectMany(_ =>
+        var evolving = evolution.EvolutionExecute();
+        var status = evolution.EvolutionStatus.Value;
+        return evolving.SelectMany(_ =>
         {
-            var status = evolution.EvolutionStatus.Value;
             Args?.CharacterGroupId = null;
 
             // The character is no longer as the pages show it that led here.
