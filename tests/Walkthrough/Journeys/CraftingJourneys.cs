@@ -123,6 +123,33 @@ internal sealed class CraftingJourneys : WorkshopJourneys
     }
 
     [Journey]
+    public void A_book_that_is_bought_on_the_way_counts_at_once()
+    {
+        const int BookOffer = 106;
+        Arrange(player =>
+        {
+            player.Workshop.Craft = CraftCategory.Sewing;
+            Server.Get<Possessions>().Take(player, Reward.Item(BazaarConstants.CrafterChangeBookId, (int)Server.Get<Possessions>().Count(player, ObjectCategory.ConsumableItem, BazaarConstants.CrafterChangeBookId)));
+        });
+        Open(new CrafterChangeSelectSceneArgs());
+        Reach("CrafterChangeSelect");
+        Tap(All<ChangeCrafterElementPresenter>().First(static row => row.Name.Text != User.CrafterList.CurrentCrafter.Name).House);
+        Reach("CrafterChangeConfirm");
+        Tap("submit");
+        Reach("CrafterShopLink");
+        Tap("submit");
+        Reach("ShopList");
+        Await(new SolvaneClient().Shop.BuyItemAsync((int)DefaultShopIds.GilShop, BookOffer, 1));
+        Escape();
+        Reach("CrafterChangeConfirm");
+        Tap("submit");
+        Read("持有數 1");
+        See("CrafterChangeConfirm");
+        Tap("submit");
+        Reach("CrafterTop");
+    }
+
+    [Journey]
     public void A_rare_recipe_warns_of_luck_and_takes_a_chosen_accessory()
     {
         const int Mail = 206;

@@ -6,7 +6,7 @@ namespace Solvane.Quorin.Areas.Accessory.Scenes;
 /// <param name="isViewDetail">The crafter introduces himself before the player is asked.</param>
 public sealed class CrafterChangeConfirmSceneArgs(Crafter currentCrafter, Crafter targetCrafter, bool isViewDetail) : PopupSceneArgsBase(SceneNames.CrafterChangeConfirm)
 {
-    public Crafter CurrentCrafter => currentCrafter;
+    public Crafter CurrentCrafter { get; set; } = currentCrafter;
 
     public Crafter TargetCrafter => targetCrafter;
 
@@ -36,12 +36,22 @@ public sealed class CrafterChangeConfirmScene : ArgumentPopupSceneBase<CrafterCh
         RegisterAsDefaultCancelButton(Cancel);
     }
 
+    /// <summary>Who comes back may have bought a book.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Back
+        ? CrafterChange.CreateAsync().Do(change => Args.CurrentCrafter = change.ActiveCrafter).ToUnit()
+        : base.ArriveAsync(arrival);
+
     protected override void Fill(CrafterChangeConfirmSceneArgs args)
     {
-        CrafterChangeDetailPresenter.Introduce(args.TargetCrafter, args.CurrentCrafter.ChangeCostsBook);
-        CrafterChangeConfirmPresenter.Compare(args.CurrentCrafter, args.TargetCrafter);
-        Submit.Interactable = args.CurrentCrafter.CanChangeTo(args.TargetCrafter);
+        OnReturn();
         Turn(args.IsViewDetail);
+    }
+
+    protected override void OnReturn()
+    {
+        CrafterChangeDetailPresenter.Introduce(Args.TargetCrafter, Args.CurrentCrafter.ChangeCostsBook);
+        CrafterChangeConfirmPresenter.Compare(Args.CurrentCrafter, Args.TargetCrafter);
+        Submit.Interactable = Args.CurrentCrafter.CanChangeTo(Args.TargetCrafter);
     }
 
     private IObservable<Unit> GoOn() => !isViewDetail ? Crafter.ChangeCrafter(Args.TargetCrafter.CraftCategory)
