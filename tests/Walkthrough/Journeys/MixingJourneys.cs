@@ -66,6 +66,9 @@ internal sealed class MixingJourneys : WorkshopJourneys
         EnterWorkshop();
         Tap("remake");
         See("AccessoryRemakeList");
+        Tap("臉／耳");
+        Read("沒有符合條件的飾品");
+        Tap("全部");
         Tap(All<AccessoryThumbnailPresenter>()[0]);
         See("AccessoryRemakeConfirm");
         for (var look = 0; look < 2; look++)
