@@ -40,6 +40,7 @@ public sealed class CharacterBookPresenter : SolvanePresenterBase<CharacterBook>
         CharacterSortSettingsOpenPresenter.Initialize(book.SortSettings, sceneShared);
         SortSettingsStatePresenter.Initialize(book.SortSettings, sceneShared);
         ListCountPresenter.Initialize((book.CurrentListCount, book.MaxListCount), sceneShared);
+        book.SortSettings.Skip(1).Subscribe(_ => CharacterBookUnitVirtualizedCollectionPresenter.ScrollViewer.ResetScrollPosition(forceUpdate: true)).AddTo(LifetimeDisposables);
         book.CurrentListCount.Select(static count => count == 0).SubscribeToShow(EmptyPanel).AddTo(LifetimeDisposables);
         book.RemainingRewardNum.Select(static count => count > 0).SubscribeToShow(ButtonPanel).AddTo(LifetimeDisposables);
         book.RemainingRewardNum.SubscribeToText(RemainingRewardNum).AddTo(LifetimeDisposables);
