@@ -11,6 +11,8 @@ internal sealed class AccessoryKeeper(AccessoryTables tables, Store store, Rando
 
     public long Count(Player player, ObjectCategory category, int id) => player.Accessories.Count(piece => piece.AccessoryId == id);
 
+    public bool IsNew(Player player, ObjectCategory category, int id) => !player.Section<AccessoryBookPages>().Entries.Exists(entry => entry.AccessoryId == id);
+
     public long Room(Player player, ObjectCategory category, int id) => player.AccessoryBox.Size - player.Accessories.Count;
 
     public void Give(Player player, Reward reward, Receipt receipt)

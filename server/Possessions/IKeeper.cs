@@ -13,6 +13,9 @@ internal interface IKeeper : IHook
 
     long Count(Player player, ObjectCategory category, int id);
 
+    /// <summary>Whether the player has never had one.</summary>
+    bool IsNew(Player player, ObjectCategory category, int id) => Count(player, category, id) == 0;
+
     /// <summary>How many more the player may have.</summary>
     long Room(Player player, ObjectCategory category, int id) => long.MaxValue;
 
@@ -36,7 +39,18 @@ internal sealed class Receipt
 
     public List<int> ReleasedRecipeIds { get; } = [];
 
-    public List<SolvaneObjectResponse> Objects => Given.ConvertAll(static reward => reward.ToRecord());
+    /// <summary>Things of which the player had never had one before.</summary>
+    public HashSet<(ObjectCategory Category, int Id)> News { get; } = [];
+
+    public List<SolvaneObjectResponse> Objects => Given.ConvertAll(RecordOf);
+
+    /// <summary>What the player is shown of a reward, with a mark if it is new to them.</summary>
+    public SolvaneObjectResponse RecordOf(Reward reward)
+    {
+        var record = reward.ToRecord();
+        record.IsNew = News.Contains((reward.Category, reward.Id));
+        return record;
+    }
 }
 
 /// <summary>A player has got something, by whatever road.</summary>

@@ -107,6 +107,11 @@ internal sealed class Possessions(GameTables tables, GiftBoxes gifts, Deeds deed
         var fitting = reward with { Count = (int)Math.Clamp(keeper.Room(player, reward.Category, reward.Id), 0, reward.Count) };
         if (fitting.Count > 0)
         {
+            if (keeper.IsNew(player, reward.Category, reward.Id))
+            {
+                receipt.News.Add((reward.Category, reward.Id));
+            }
+
             keeper.Give(player, fitting, receipt);
             receipt.Given.Add(fitting);
             hooks.Tell(new Gained(player, fitting, receipt));

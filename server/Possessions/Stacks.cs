@@ -17,6 +17,10 @@ internal sealed class Stacks(GameTables tables, TimeProvider time) : IKeeper
     public long Count(Player player, ObjectCategory category, int id) =>
         Held(player, category, id) + (category == ObjectCategory.Jewel ? Held(player, ObjectCategory.PaidJewel) : 0);
 
+    /// <summary>A stack that was used up is still there.</summary>
+    public bool IsNew(Player player, ObjectCategory category, int id) =>
+        kinds[category] is { IsSingle: false } kind && kind.Common?.Contains(id) != true && StacksOf(player, category)?.ContainsKey(id) != true;
+
     /// <summary>As <see cref="Count"/>, but of jewels only the free ones.</summary>
     public int Held(Player player, ObjectCategory category, int id = 0) =>
         kinds[category].Common?.Contains(id) == true ? 1 : StacksOf(player, category)?.GetValueOrDefault(Key(category, id)).Count ?? 0;

@@ -77,7 +77,6 @@ internal sealed class Gathering(GameTables tables, TownTables town, Possessions 
         var released = new List<int>();
         var draws = Array.ConvertAll(finds, find =>
         {
-            var isNew = possessions.Count(player, ObjectCategory.AccessoryMaterial, find.MaterialId) == 0;
             var receipt = possessions.Give(player, find.Reward);
             released.AddRange(receipt.ReleasedRecipeIds);
             return new DrawResultResponse
@@ -86,8 +85,8 @@ internal sealed class Gathering(GameTables tables, TownTables town, Possessions 
                 PreIconId = town.RowOf(id).PreIconId,
                 DrawType = town.RowOf(id).CommonIds.Contains(find.MaterialId) ? GatherDrawType.Normal : GatherDrawType.Rare,
                 IsCritical = find.IsCritical,
-                IsNew = isNew,
-                DrawnItem = find.Reward.ToRecord(),
+                IsNew = receipt.News.Count > 0,
+                DrawnItem = receipt.RecordOf(find.Reward),
                 Material = new() { AccessoryMaterialId = find.MaterialId, Uid = player.Uid, Num = receipt.Given.Sum(static given => given.Count), GetDate = calendar.Now },
             };
         });

@@ -78,6 +78,21 @@ public sealed class PossessionTests : ServerTest
     });
 
     [Fact]
+    public async Task A_thing_is_new_until_the_player_has_had_one() => await TurnOf(await JoinAsync(), player =>
+    {
+        var possessions = Get<Possessions>();
+        Reward[] goods = [Reward.Item(StaminaPotions.ItemId), new(ObjectCategory.Accessory, 2021, 1), Reward.Gil(5)];
+        player.AccessoryBox.Pieces.Clear();
+        player.Section<AccessoryBookPages>().Entries.Clear();
+
+        var first = possessions.Give(player, goods);
+        possessions.Take(player, goods);
+
+        Assert.Equal([true, true, false], first.Objects.Select(static thing => thing.IsNew));
+        Assert.DoesNotContain(possessions.Give(player, goods).Objects, static thing => thing.IsNew);
+    });
+
+    [Fact]
     public async Task What_finds_no_room_waits_in_the_gift_box_until_there_is_some()
     {
         var client = await JoinAsync();

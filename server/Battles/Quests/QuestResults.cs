@@ -81,9 +81,10 @@ internal sealed class QuestResults(
 
     public static int LuckOf(Loadout loadout) => BaseLuck + loadout.Luck + loadout.Fortune;
 
-    public static BattleResultRewardResponse ToRecord(Prize chest, BattleQuest quest) => new()
+    /// <param name="receipt">Tells what of it is new to the player.</param>
+    public static BattleResultRewardResponse ToRecord(Prize chest, BattleQuest quest, Receipt? receipt = null) => new()
     {
-        Item = chest.Reward.ToRecord(),
+        Item = receipt?.RecordOf(chest.Reward) ?? chest.Reward.ToRecord(),
         RewardCategory = chest.Category,
         LuckRewardOwnerUid = chest.LuckyUid,
         BoxType = quest.BoxOf(chest.Reward),
@@ -141,7 +142,7 @@ internal sealed class QuestResults(
 
         var cleared = isClear ? clears.Clear(player, quest.Key, missions.AchievedBy(entrant, outcome)) : null;
         result.IsFirstClear = cleared is { IsFirst: true };
-        result.DropRewards = [.. chests.Concat(cleared?.Prizes ?? []).Select(chest => ToRecord(chest, quest))];
+        result.DropRewards = [.. chests.Select(chest => ToRecord(chest, quest, receipt)), .. (cleared?.Prizes ?? []).Select(prize => ToRecord(prize, quest, cleared!.Receipt))];
         result.UnlockedQuestResponses = cleared?.UnlockedRecords() ?? [];
         result.CharacterGetResults = [.. receipt.Characters, .. cleared?.Receipt.Characters ?? []];
         result.ReleasedRecipeIds = [.. receipt.ReleasedRecipeIds, .. cleared?.Receipt.ReleasedRecipeIds ?? []];
