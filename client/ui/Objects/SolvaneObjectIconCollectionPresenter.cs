@@ -12,7 +12,7 @@ public class SolvaneObjectIconCollectionPresenter : SolvaneCollectionPresenterBa
     [Stored]
     public SolvaneObjectIconPresenter SolvaneObjectIconPresenter { get; set; } = null!;
 
-    /// <summary>Whether holding an icon opens the popup that explains it.</summary>
+    /// <summary>Whether a tap on an icon, or holding it, opens the popup that explains it.</summary>
     [Stored]
     public bool AllowNavigateToItemInfoPopup { get; set; }
 
@@ -26,6 +26,7 @@ public class SolvaneObjectIconCollectionPresenter : SolvaneCollectionPresenterBa
         icon.Initialize(new ReactiveProperty<ISolvaneObject?>(model), SceneShared);
         if (AllowNavigateToItemInfoPopup)
         {
+            model.SubscribeNavigateToPopupInfoByTap(SceneShared.CanUserInput, icon).AddTo(icon);
             model.SubscribeNavigateToPopupInfoByLongTap(SceneShared.CanUserInput, icon).AddTo(icon);
         }
     }

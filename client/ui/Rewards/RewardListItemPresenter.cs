@@ -86,7 +86,7 @@ public class RewardListItemValuePresenter : SolvanePresenterBase<ISolvaneObject>
     {
         Icon.Initialize(new ReactiveProperty<ISolvaneObject?>(presenterArgument), sceneSharedParamter);
         ValueText.Text = presenterArgument.NameWithNumText;
-        IconButton.SubscribeLongPointerDown(sceneSharedParamter.CanUserInput, () => presenterArgument.NavigateToPopupInfo(false)).AddTo(LifetimeDisposables);
+        IconButton.SubscribeClickOrLongPointerDown(sceneSharedParamter.CanUserInput, () => presenterArgument.NavigateToPopupInfo(false)).AddTo(LifetimeDisposables);
     }
 
     public void SetTextColor(Color color) => ValueText.Source!.Color = color;

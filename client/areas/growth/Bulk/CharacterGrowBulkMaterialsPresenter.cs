@@ -57,7 +57,7 @@ public sealed class CharacterGrowBulkMaterialsPresenter : SolvanePresenterBase<C
     }
 }
 
-/// <summary>One frame of materials. Holding it tells what they are.</summary>
+/// <summary>One frame of materials. A tap tells what they are.</summary>
 public sealed class GrowBulkMaterialListElement : SolvanePresenterBase<GrowMaterial?>
 {
     private GrowMaterial? material;
@@ -80,7 +80,7 @@ public sealed class GrowBulkMaterialListElement : SolvanePresenterBase<GrowMater
     public override void Initialize(GrowMaterial? frame, SceneSharedParameters sceneShared)
     {
         SetMaterial(frame);
-        SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeLongPointerDown(sceneShared.CanUserInput, ShowDetail).AddTo(LifetimeDisposables);
+        SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, ShowDetail).AddTo(LifetimeDisposables);
     }
 
     public void SetMaterial(GrowMaterial? frame)

@@ -51,7 +51,7 @@ public sealed class FreeDropTradeConfirmPopup : SolvanePopupSceneBase
         inputValuePresenter.CurrentNum.Where(_ => element.CanTrade).Subscribe(count =>
         {
             offer.UpdateNeedMaterialIcons(element.ExchangeItemResponse.MaterialSet, count);
-            offer.HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{held}→{held + ((long)count * element.Item.Num)}" : "";
+            offer.HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{held.AsAmount()}→{(held + ((long)count * element.Item.Num)).AsAmount()}" : "";
         }).AddTo(VisitDisposables);
     }
 
@@ -78,7 +78,7 @@ public sealed class FreeDropTradeConfirmPopup : SolvanePopupSceneBase
     private IObservable<Unit> Complete(ExchangeResultResponse reply, FreeDropTradeElement element, int count)
     {
         var user = ApplicationContext.Current.User;
-        var goods = (element.Item.Name + (element.Item.Num * count).AsCount()).ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning);
+        var goods = element.Item.ObjectCategory.NameWithNum(element.Item.Name, (long)element.Item.Num * count).ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning);
         user.ReplaceUserData(reply);
         user.AccessoryRecipeList.UpdateAvailableByReleaseKey(reply.ReleasedRecipeIds ?? []);
         return RovorarPopup.ShowPopupAsync(Term.MyTown.TradeCompletePopTitle.GetTerm(), Term.MyTown.TradeCompletePopMessage.GetTermFormat(goods))

@@ -92,12 +92,12 @@ public sealed class FreeDropTradeElementPresenter : RecycledRowPresenter<FreeDro
         var offer = element.ExchangeItemResponse;
         icon.Bind(element.Item.Icon);
         (nameText.Text, saleText.Text) = (element.Item.NameWithNumText, element.LimitText);
-        HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{offer.HasNum}" : "";
+        HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{offer.HasNum.AsAmount()}" : "";
         newLabel.Show(offer.IsNew);
         exchangeButton.Show(HasButtons && element.CanTrade);
         confirmButton.Show(HasButtons && !element.CanTrade);
         UpdateNeedMaterialIcons(offer.MaterialSet, 1);
-        BindHold(icon, () => element.Item.NavigateToPopupInfo(false));
+        BindTapOrHold(icon, () => element.Item.NavigateToPopupInfo(false));
         Array.ForEach([exchangeButton, confirmButton], button => Bind(button, () => NavigationService.Current.NavigateAsync(new FreeDropTradeConfirmPopupArgs(element), keepCurrentScene: true)));
     }
 
@@ -105,7 +105,7 @@ public sealed class FreeDropTradeElementPresenter : RecycledRowPresenter<FreeDro
         needMaterialIconParentTransform.Refill(needMaterialIconOriginalObject, materialSet, (view, material) => view.ShowNeed(material, count, SceneShared.CanUserInput));
 }
 
-/// <summary>How many of a material the player has, and how many are asked. A long press tells what it is.</summary>
+/// <summary>How many of a material the player has, and how many are asked. A tap tells what it is.</summary>
 public sealed class FreeDropTradeNeedMaterialPresenter : ScriptComponent
 {
     private const int MostShown = 999;
@@ -124,7 +124,7 @@ public sealed class FreeDropTradeNeedMaterialPresenter : ScriptComponent
         var (held, needed) = (material.Material.Num, material.RequireNum * trades);
         var text = $"{(held > MostShown ? $"{MostShown}+" : held)}/{needed}";
         icon.Bind(thing.Icon);
-        press.Disposable = icon.GetComponent<ObservableLongPointerDownTrigger>()!.SubscribeLongPointerDown(gate, () => thing.NavigateToPopupInfo(false));
+        press.Disposable = icon.GetComponent<ObservableLongPointerDownTrigger>()!.SubscribeClickOrLongPointerDown(gate, () => thing.NavigateToPopupInfo(false));
         needCountText.Text = held < needed ? $"<color=red>{text}</color>" : text;
     }
 
