@@ -71,7 +71,8 @@ public sealed class AccessoryRecipeConfirmMaterialElementPresenter : SolvanePres
         copies = item is AccessoryObject ? [.. ApplicationContext.Current.User.AccessoryList.All.Where(piece => piece.AccessoryId == item.ObjectId)] : [];
         IsEnough = item.GetUserHasNum() >= item.Num || ApplicationContext.Current.Tutorial!.IsCraftTutorial;
         Picture.ShowItem(item, countColor: AccessoryItemPicture.GetCountColor(IsEnough));
-        HasNum.Text = item.GetUserHasNum().ToCounterStopText(MostShown, isMultiplySymbolDisp: false);
+        var held = item.GetUserHasNum().ToCounterStopText(MostShown, isMultiplySymbolDisp: false);
+        HasNum.Text = IsEnough ? held : $"{held}/{item.Num}".ToEnclosedInColorTag(AccessoryItemPicture.GetCountColor(false));
         NeedBuyOrDetail.Show(!IsEnough);
         NeedBuyOrDetailText.Text = CanDeal ? Term.Shared.Get.GetTerm() : Term.Accessory.Detail.GetTerm();
 

@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Features.Loading;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Accessory;
 
 namespace Solvane.Quorin.Areas.Character.Presenters.Grow;
@@ -148,7 +149,7 @@ public sealed class CharacterEvolutionMaterialPresenter : SolvanePresenterBase<U
 
     public override void Initialize(Unit argument, SceneSharedParameters sceneShared)
     {
-        SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeLongPointerDown(sceneShared.CanUserInput, ShowDetail).AddTo(LifetimeDisposables);
+        SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, ShowDetail).AddTo(LifetimeDisposables);
         ExchangeButtonImage.SubscribeClick(sceneShared.CanUserInput, () => Material is { AccessoryMaterial: { CanDeal: true } master } need
             ? NavigationService.Current.NavigateAsync(
                 new BazaarLinkPopupSceneArgs(ObjectCategory.AccessoryMaterial, master.AccessoryMaterialId, need.NeedNum, need.HasNum), keepCurrentScene: true)
@@ -167,7 +168,7 @@ public sealed class CharacterEvolutionMaterialPresenter : SolvanePresenterBase<U
         MaterialImage.Bind(IconResources.GetIconWithFrameSpriteAsync(need.AccessoryMaterial));
         MaterialFrame.ShowRank(need.AccessoryMaterial.Rank);
         MaterialImage.Image.Color = need.IsShort ? shortage : Color.White;
-        (NeedNumText.Text, HasNumText.Text) = (need.NeedNum.AsCount(), $"{need.HasNum}");
+        (NeedNumText.Text, HasNumText.Text) = (need.NeedNum.AsCount(), need.IsShort ? $"{need.HasNum}/{need.NeedNum}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight) : $"{need.HasNum}");
         NeedNumText.Source!.Color = need.IsShort ? GrowColors.Lacking : GrowColors.Rising;
         ExchangeButtonImage.ShowInPlace(need.IsShort);
         ExchangeButtonText.Text = need.AccessoryMaterial.CanDeal ? Term.Shared.Get.GetTerm() : Term.Character.DetailLabel.GetTerm();
