@@ -14,9 +14,6 @@ namespace Solvane.Quorin.Areas.Battle.Scenes;
 /// <summary>What a quest battle has brought, panel after panel.</summary>
 public sealed class QuestBattleResultScene : CampSceneBase
 {
-    /// <summary>Over the quest's name, which everybody knows by then.</summary>
-    private static readonly Thickness placeForPower = new(0, 130, 0, 0);
-
     private QuestResultModel? model;
 
     [Stored]
@@ -38,6 +35,9 @@ public sealed class QuestBattleResultScene : CampSceneBase
 
     public override bool UseDefaultTransitionAnimation => false;
 
+    /// <summary>Over the quest's name, which everybody knows by then.</summary>
+    public override Thickness? PlaceForPower => new(0, 130, 0, 0);
+
     /// <summary>It shows one result, and stays only for players who will come back to it.</summary>
     public override bool AutoUnload => model is null or { CurrentWindow: QuestResultWindowType.End } || !NavigationService.Current.SceneStack.Any(place => place.Args == RawArg);
 
@@ -50,8 +50,6 @@ public sealed class QuestBattleResultScene : CampSceneBase
         }
         else
         {
-            CampCommonScene.Instance?.TotalPowerChangeAnimation.OwnPlace.Value = placeForPower;
-            Disposable.Create(static () => CampCommonScene.Instance?.TotalPowerChangeAnimation.OwnPlace.Value = null).AddTo(VisitDisposables);
             ResultWindow.Open();
         }
     }

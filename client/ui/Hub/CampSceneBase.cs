@@ -45,6 +45,9 @@ public abstract class CampSceneBase : SolvaneSceneBase
 
     public virtual bool UseDefaultTransitionAnimation => true;
 
+    /// <summary>Where the count of the total power stands if something else is in the place of the title bar.</summary>
+    public virtual Thickness? PlaceForPower => null;
+
     /// <summary>Whether the title bar offers a way back though there is no screen to return to. The screen then knows where to go.</summary>
     public virtual bool CanGlobalBackIfEmptySceneStack => false;
 

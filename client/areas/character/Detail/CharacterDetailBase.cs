@@ -20,6 +20,9 @@ public abstract class CharacterDetailBase : CampSceneBase
 
     public override bool HasUniqueBackButton => true;
 
+    /// <summary>Below the name.</summary>
+    public override Thickness? PlaceForPower => new(0, 84, 0, 0);
+
     public override IObservable<Unit> OnCompletedLoadLevel() =>
         base.OnCompletedLoadLevel().SelectMany(_ => CharacterStage.SetBackgroundAsync(this, "detail_chara_1a_bg"));
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
@@ -31,9 +32,6 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<UI
     [Stored]
     public UIElement Arrow { get; set; } = null!;
 
-    /// <summary>On a screen that has something else where the title bar would be.</summary>
-    public ReactiveProperty<Thickness?> OwnPlace { get; } = new();
-
     private static UserModel User => ApplicationContext.Current.User;
 
     /// <param name="titleBar">The count lies over it, where nothing changes that the player looks at.</param>
@@ -45,7 +43,10 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<UI
         }
 
         running.AddTo(LifetimeDisposables);
-        titleBar.Margin.CombineLatest(OwnPlace, static (margin, own) => own ?? margin).Subscribe(place => GetComponent<UIElement>()!.Margin.Value = place).AddTo(LifetimeDisposables);
+        titleBar.Margin
+            .CombineLatest(NavigationService.Current.CurrentScene.Where(static scene => scene is not IPopup), static (margin, scene) => (scene as CampSceneBase)?.PlaceForPower ?? margin)
+            .Subscribe(place => GetComponent<UIElement>()!.Margin.Value = place)
+            .AddTo(LifetimeDisposables);
         User.TotalPowor.Where(static power => power != User.PrevTotalPowerAnimationValue).DelayFrames(DelayFrames).Subscribe(_ => Change(User.TotalPowor.Value)).AddTo(LifetimeDisposables);
     }
 
