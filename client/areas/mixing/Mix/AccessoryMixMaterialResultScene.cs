@@ -21,6 +21,7 @@ public sealed class AccessoryMixMaterialResultScene : ArgumentPopupSceneBase<Acc
 {
     private ScreenLesson? lesson;
     private bool hasRewardsToShow;
+    private string luckHeader = "";
 
     [Stored]
     public UIElement LuckBonusPanel { get; set; } = null!;
@@ -72,7 +73,7 @@ public sealed class AccessoryMixMaterialResultScene : ArgumentPopupSceneBase<Acc
         var (piece, before) = (new Accessory(args.Result.AfterBaseAccessory), args.Result.BeforeLuck);
         var isAtCap = piece.Luck == piece.MaxNormalMixLuck;
         Picture.ShowAccessory(piece);
-        LuckBonusHeader.Text = piece.MixType == AccessoryMixType.LimitBroken
+        luckHeader = piece.MixType == AccessoryMixType.LimitBroken
             ? Term.Accessory.AccessoryLimitBreakMixFinish.GetTerm()
             : Term.Accessory.AccessoryMixLuckBonusHeader.GetTermFormat(piece.Luck - before);
         AfterLuck.Text = Term.Accessory.AccessoryMixLuckBonusAfterLuck.GetTermFormat(piece.Name, $"{piece.Luck}{(isAtCap ? Term.Accessory.AccessoryMaxNormal.GetTerm() : "")}");
@@ -102,6 +103,7 @@ public sealed class AccessoryMixMaterialResultScene : ArgumentPopupSceneBase<Acc
     {
         LuckBonusPanel.Show(!toRewards);
         MixRewardPanel.Show(toRewards);
+        LuckBonusHeader.Text = toRewards ? "合成報酬" : luckHeader;
         hasRewardsToShow &= !toRewards;
     }
 
