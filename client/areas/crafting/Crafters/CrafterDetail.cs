@@ -40,6 +40,6 @@ public sealed class CrafterSkill(CrafterSkillResponse response) : DisposableLogi
 
     public IObservable<Sprite?> Icon => field ??= response.Icon.LoadSpriteAsync();
 
-    /// <summary>The level that it has, or what learning it adds.</summary>
-    public string LevelText => $"{(!IsAvailable && SkillLevel == 1 ? "+" : "")}{Term.Shared.StatusLevel.GetTerm()}{(IsAvailable ? SkillLevel : 1)}";
+    /// <summary>The level that it has, or the crafter's level at which he learns it.</summary>
+    public string LevelText => IsAvailable ? $"{Term.Shared.StatusLevel.GetTerm()}{SkillLevel}" : Term.Accessory.CrafterSkillGetLevel.GetTermFormat(RequireLevel);
 }

@@ -15,6 +15,10 @@ public sealed class AccessoryRecipeReleaseElementPresenter : SolvanePresenterBas
     [Stored]
     public TextElement NameText { get; set; } = null!;
 
+    /// <summary>Left out where there was no condition.</summary>
+    [Stored]
+    public UIElement? ReleaseConditionPanel { get; set; }
+
     [Stored]
     public TextElement? ReleaseConditionText { get; set; }
 
@@ -35,14 +39,16 @@ public sealed class AccessoryRecipeReleaseElementPresenter : SolvanePresenterBas
         var accessory = AccessoryMasterCache.ByAccessoryId[recipe.BaseAccessoryId];
         recipe.Icon.SubscribeToImage(Icon).AddTo(LifetimeDisposables);
         NameText.Text = AccessoryMasterCache.ByRecipeId[recipe.RecipeId].First().Name;
-        ReleaseConditionText.Alive()?.Text = Describe(recipe);
+        var condition = Describe(recipe);
+        ReleaseConditionPanel.Alive()?.Show(condition.Length > 0);
+        ReleaseConditionText.Alive()?.Text = condition;
         AvatarAccessoryIcon.Sprite = accessory.IsFashionable ? QualitySpriteSelector.GetSprite(AccessoryQuality.CQ, true) : null;
         AvatarAccessoryIcon.Show(accessory.IsFashionable);
         LongPointerTrigger.SubscribeClickOrLongPointerDown(sceneSharedParamter.CanUserInput, () => NavigationService.Current.ShowPopupAsync(
             new AccessoryCommonInfoPopupSceneArgs(recipe.RecipeId, AccessoryCommonInfoViewType.TypeB, canOpenMaterialDetail: false))).AddTo(LifetimeDisposables);
     }
 
-    /// <summary>What releases a recipe: a material, or a level.</summary>
+    /// <summary>What releases a recipe: a material, a level, or nothing.</summary>
     private static string Describe(AccessoryRecipeMaster recipe)
     {
         if (recipe.KeyMaterialIds is { Length: > 0 } materials)
@@ -51,6 +57,6 @@ public sealed class AccessoryRecipeReleaseElementPresenter : SolvanePresenterBas
         }
 
         var place = recipe.CraftCategory == CraftCategory.Initial ? "其中一個工坊" : CrafterMasterCache.ByCraftCategory.GetValueOrDefault((int)recipe.CraftCategory)?.Name;
-        return recipe.RequireLevel > 1 ? $"{place}達到Lv{recipe.RequireLevel}" : "無";
+        return recipe.RequireLevel > 1 ? $"{place}達到Lv{recipe.RequireLevel}" : "";
     }
 }
