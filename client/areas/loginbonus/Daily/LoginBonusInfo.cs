@@ -134,7 +134,7 @@ public sealed class LoginBonusInfo : LoginBonusInfoBase
             PageItems = bonus.CurrentPageItems.ToPage(),
             Title = bonus.Discription,
             IsSpecial = true,
-            NaviMessageFormat = guest?.Serif is { } line ? $"做為{bonus.Discription}，\n{{0}}{line}" : $"{bonus.Discription}贈送\n{{0}}禮物♪",
+            NaviMessageFormat = guest?.Serif is { } line ? $"作為{bonus.Discription}，\n{{0}}{line}" : $"{bonus.Discription}贈送\n{{0}}禮物♪",
             BackGroundImage = background,
             HeaderImage = header,
             NaviCharaName = guest?.NaviCharaName,
