@@ -17,13 +17,21 @@ public sealed class GiftBoxRecieveItem(ObjectCategory category, int num, string 
     /// <summary>Its picture stands for the kind.</summary>
     public ISolvaneObject? Sample { get; init; }
 
+    /// <summary>The names of different things that are counted together; empty if there is only one.</summary>
+    public string Contents { get; init; } = "";
+
     /// <summary>One for each kind, in the order of the kinds.</summary>
     public static IEnumerable<GiftBoxRecieveItem> CreateGiftBoxReceiveItem(IEnumerable<ISolvaneObject> solvaneObjects) => solvaneObjects
         .GroupBy(static item => item.ObjectCategory)
         .OrderBy(static kind => kind.Key)
-        .Select(static kind => new GiftBoxRecieveItem(
-            kind.Key, kind.Sum(static item => item.Num), kind.First().Unit, kind.DistinctBy(static item => item.ObjectId).Count() == 1 ? (kind.First() as StampObject)?.NameWithNumText ?? kind.First().Name : null)
+        .Select(static kind =>
         {
-            Sample = kind.First(),
+            var different = kind.DistinctBy(static item => item.ObjectId).ToArray();
+            var name = different is [var sole] ? (sole as StampObject)?.NameWithNumText ?? sole.Name : null;
+            return new GiftBoxRecieveItem(kind.Key, kind.Sum(static item => item.Num), different[0].Unit, name)
+            {
+                Sample = different[0],
+                Contents = name is null ? string.Join('、', different.Select(static item => item.Name)) : "",
+            };
         });
 }

@@ -17,6 +17,8 @@ public sealed class GiftBoxRecieveListPresenter : RowListPresenter<GiftBoxReciev
 /// <summary>How many things of a kind the player got, and the way to where they are of use.</summary>
 public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRecieveItem>
 {
+    private const int ContentsLength = 16;
+
     /// <summary>Where things of a kind are of use, with the words for the button.</summary>
     private static readonly Dictionary<ObjectCategory, (Func<GiftBoxRecieveItem, SceneArgsBase> Open, Enum Caption)> links = new()
     {
@@ -40,6 +42,9 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
     public TextElement CategoryNameText { get; set; } = null!;
 
     [Stored]
+    public TextElement ContentsText { get; set; } = null!;
+
+    [Stored]
     public Button RecieveButton { get; set; } = null!;
 
     [Stored]
@@ -52,11 +57,14 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
     {
         RecieveButton.SubscribeClick(sceneSharedParamter.CanUserInput, ClickEvent).AddTo(LifetimeDisposables);
         CategoryNameText.Text = GetViewName(presenterArgument.Category, presenterArgument.CategoryName, presenterArgument.Num);
+        ContentsText.Text = presenterArgument.Contents.ToTruncatedText(ContentsLength);
+        ContentsText.Show(presenterArgument.Contents.Length > 0);
         presenterArgument.Sample?.Icon.SubscribeToImage(Picture).AddTo(LifetimeDisposables);
         SetButtonInfo(presenterArgument);
     }
 
-    public string GetViewName(ObjectCategory category, string categoryName, long num) => category.NameWithNum(categoryName, num);
+    /// <summary>A person isn't counted.</summary>
+    public string GetViewName(ObjectCategory category, string categoryName, long num) => category == ObjectCategory.Character && num == 1 ? categoryName : category.NameWithNum(categoryName, num);
 
     public void SetButtonInfo(GiftBoxRecieveItem item)
     {
