@@ -51,6 +51,10 @@ internal sealed class BookJourneys : Journeys
         See("BookRewardReceiveMultiple");
         Wait(4);
         Look("done");
+        Tap("banners");
+        Reach("GachaTop");
+        Escape();
+        Reach("BookRewardReceiveMultiple");
         Tap("done");
         See("CharacterBook");
         Assert.False(Offers("receiveAll"));
