@@ -37,9 +37,6 @@ public partial class NavigationService : INavigationService
     /// <summary>The scenes that are shown, in the order in which they came.</summary>
     protected List<SceneWrapper> CurrentScenes { get; } = [];
 
-    /// <summary>Whether the present scene owes an answer to whoever opened it.</summary>
-    protected bool IsAnswerAwaited => currentState.Value?.ResultSubject is not null;
-
     /// <summary>Whether any scene is still on its way in. One that will never come doesn't count, though it may wait for ever.</summary>
     protected bool IsAnyUnderWay => underWay.Exists(static move => !move.IsOvertaken);
 
@@ -48,7 +45,7 @@ public partial class NavigationService : INavigationService
     public virtual IObservable<Unit> NavigateAsync(
         SceneArgsBase scene, SceneStackOperation stackOperation = SceneStackOperation.Push, bool keepCurrentScene = false, bool behaveAsBack = false)
     {
-        if (IsAnswerAwaited)
+        if (currentState.Value?.ResultSubject is not null)
         {
             throw new InvalidOperationException("Cannot navigate to modeless scene from modal scene.");
         }

@@ -29,10 +29,7 @@ public partial class SolvaneNavigationService : NavigationService
     /// <summary>Gives a value as soon as no navigation is under way.</summary>
     public IObservable<Unit> WaitCurrentNavigationEnd() => isNavigating.Where(static value => !value).Take(1).ToUnit();
 
-    /// <summary>
-    /// A scene that owes somebody an answer may lead on, and still gives it when the player has returned. If it leads away for good,
-    /// they hear that none comes.
-    /// </summary>
+    /// <summary>A scene that owes somebody an answer may lead on, and gives it when the player has returned. If they don't, none comes.</summary>
     public override IObservable<Unit> NavigateAsync(
         SceneArgsBase scene, SceneStackOperation stackOperation = SceneStackOperation.Push, bool keepCurrentScene = false, bool behaveAsBack = false) =>
         scene is OkCancelPopUpSceneArgs

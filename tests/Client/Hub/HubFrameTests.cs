@@ -3,6 +3,7 @@ using Client.Tests.Navigation;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Core.Enums;
+using Solvane.Quorin.Core.Scene;
 using Talmet.Quorin.Scene;
 
 namespace Client.Tests.Hub;
@@ -19,6 +20,7 @@ public sealed class HubFrameTests : HubSceneTest
         Write("Scroll", "Group='Keep' Small='true'", nameof(HubPage));
         Write("Library", "Group='None'", nameof(HubPage));
         Write("Letter", "Group='None' Quiet='true'", nameof(HubPage));
+        Write("Prompt", "", nameof(NumberPopup));
         foreach (var part in Enum.GetValues<CommonPartEventSource>())
         {
             CommonPartEventBroker.Instance.Register(part, _ => Observable.ReturnUnit().Do(_ => moves.Add(part))).AddTo(watches);
@@ -88,6 +90,11 @@ public sealed class HubFrameTests : HubSceneTest
     public void The_title_bar_leads_back_from_a_screen_above_another()
     {
         Finish(Service.NavigateAsync(new Args("Tea"), SceneStackOperation.Clear));
+        Assert.False(Titlebar.Instance.CanBack.Value);
+
+        Finish(Service.NavigateAsync(new PopupSceneArgsBase<int>("Prompt"), keepCurrentScene: true));
+        Assert.Equal(("Prompt", false), (Service.CurrentScene.Value!.SceneName, Titlebar.Instance.CanBack.Value));
+        Finish(Service.NavigateBackAsync());
         Assert.False(Titlebar.Instance.CanBack.Value);
 
         Open("Market");
