@@ -192,6 +192,20 @@ internal sealed class ColosseumJourneys : Journeys
     }
 
     [Journey]
+    public void A_duel_begins_though_somebody_still_waits_for_an_answer()
+    {
+        Arrange(static state => (state.TutorialWins, state.LeagueWins) = (2, 3));
+        OpenQuestion();
+        Open(new ColosseumBattleTopSceneArgs());
+        Reach("ColosseumLeagueBattle");
+        Tap("practiceButton");
+        Reach("ColosseumDeckSelect");
+        Tap("selectButton");
+        Reach("ColosseumBattleTargetConfirm");
+        BeginDuel();
+    }
+
+    [Journey]
     public void Refused_calls_leave_a_way_on()
     {
         ExpectError("StatusCode=\"555\"");

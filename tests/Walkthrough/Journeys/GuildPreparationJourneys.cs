@@ -218,6 +218,15 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void A_battle_that_begins_waits_for_no_answer()
+    {
+        Gather();
+        OpenQuestion();
+        SkipTo(minute: 19);
+        Reach("GuildBattle", 60);
+    }
+
+    [Journey]
     public void The_tour_of_a_new_member_ends_with_the_decks_for_battles()
     {
         Begin(GuildTutorialStatus.End);

@@ -42,7 +42,7 @@ internal sealed partial class SecondVisitJourneys
         static n => new LobbyRoleSelectionSceneArgs(DeckTabType.Character, (Role(n), 1), [], static _ => Observable.Return(Unit.Default)),
         static n => new ScenarioOutlinePopupSceneArgs { QuestNumber = $"第{n + 1}話", Title = Word(n), StoryOutline = Sentence(n), ProgressTotal = 9, ProgressCurrent = n + 2 },
         static n => new TrainingBattleListSceneArgs(Training(n)),
-        static n => new TrainingBattleResultSceneArgs(new() { TrainingBattle = new() { Name = Word(n), Desc = Sentence(n), ClearReward = Item(n) }, TrainingBattleGroup = new() { Name = Word(n), BannerAsset = Picture(n) }, IsClear = n == 0 }),
+        static n => new TrainingBattleResultSceneArgs(new() { TrainingBattle = new() { Name = Word(n), Desc = Sentence(n), ClearReward = Item(n) }, TrainingBattleGroup = new() { TrainingBattleGroupId = 1, Name = Word(n), BannerAsset = Picture(n) }, IsClear = n == 0 }),
         static n => new TrainingBattleRewardPopupSceneArgs(new() { Name = Word(n), CompleteReward = Item(n) }, Word(n)),
     };
 

@@ -21,17 +21,7 @@ internal sealed partial class SecondVisitJourneys : Journeys
     [Journey(IsAlone = true)]
     public void Companions_show_what_they_are_opened_for()
     {
-        // Rewards that wait would lie above the pages of the book.
-        Open(new CharacterBookSceneArgs());
-        Reach("CharacterBook");
-        Tap("receiveAll");
-        Agree();
-        Reach("BookRewardReceiveMultiple");
-        Wait(4);
-        Tap("done");
-        Reach("CharacterBook");
-        Escape();
-        Reach("HomeMain");
+        TakeBookRewards();
         Compare(companions);
     }
 
@@ -87,6 +77,21 @@ internal sealed partial class SecondVisitJourneys : Journeys
     /// <summary>What changes from moment to moment: times and counts down.</summary>
     [GeneratedRegex(@"\d+:\d+(:\d+)?|\d+ ?(秒|分)")]
     private static partial Regex Moment();
+
+    /// <summary>Those that wait would lie above the pages of the book.</summary>
+    private static void TakeBookRewards()
+    {
+        Open(new CharacterBookSceneArgs());
+        Reach("CharacterBook");
+        Tap("receiveAll");
+        Agree();
+        Reach("BookRewardReceiveMultiple");
+        Wait(4);
+        Tap("done");
+        Reach("CharacterBook");
+        Escape();
+        Reach("HomeMain");
+    }
 
     private static string? Describe(Graphic graphic) => graphic switch
     {

@@ -1,0 +1,84 @@
+using Solvane.Quorin.Areas.Job.Scenes;
+using Solvane.Quorin.Areas.Lobby.Scenes;
+using Solvane.Quorin.Areas.Shared.Presenters;
+
+namespace Walkthrough;
+
+/// <summary>Whoever has come by a popup that owes somebody an answer can do all that others can.</summary>
+internal sealed class OnwardJourneys : Journeys
+{
+    private const int TeaLeaf = 1;
+    private const int Silk = 3;
+
+    [Journey]
+    public void From_what_grows_in_the_forest_a_player_comes_to_learn_a_skill()
+    {
+        LookAtFind(TeaLeaf);
+        Tap("slots");
+        Reach("DeckEdit");
+        Tap("職業");
+        Tap("board");
+        AwaitBoard();
+        Tap(The<JobBoardScene>().Manager.Nodes[2]);
+        Reach("JobBoardSPSkillPopup");
+        Tap("learn");
+        Reach("JobBoardSkillConfirmPopup");
+        Tap("ok");
+        AwaitBoard();
+        Assert.True(The<JobBoardScene>().Manager.Nodes[2].Node.IsActivated);
+        Tap("auto");
+        Reach("JobDecideRoute");
+        Tap("right");
+        Tap("ok");
+        Reach("JobBoardSkillConfirmPopup");
+        Tap("ok");
+        Reach("JobChangePopup");
+        Tap("cancel");
+        AwaitBoard();
+        Escape();
+        Reach("DeckEdit");
+        Escape();
+        Reach("GatherPlaceInfoPopUp");
+        Escape();
+        Reach("MyTownTop");
+    }
+
+    [Journey]
+    public void From_what_grows_in_the_forest_a_player_comes_to_fight_with_others()
+    {
+        LookAtFind(Silk);
+        Tap("quests");
+        Reach("AccessoryMaterialQuestList");
+        Tap("別踩我家屋頂");
+        Reach("QuestSoloMultiSelectionPopup");
+        Tap("multi");
+        Reach("QuestContent");
+        Tap("next");
+        Reach("QuestRoleSelect");
+        Tap("start");
+        Reach("LobbySelection");
+        Tap("create");
+        Reach("LobbyCreating");
+        Tap("ok");
+        Reach("LobbyRoom");
+        Until(static () => The<LobbyRoomScene>().DepartButton.Interactable);
+        Tap("depart");
+        Reach("QuestBattle");
+    }
+
+    private static void AwaitBoard()
+    {
+        Reach("JobBoard");
+        Until(static () => The<JobBoardScene>().Manager.CanTap.Value);
+    }
+
+    private static void LookAtFind(int index)
+    {
+        TapFooter("town");
+        Reach("MyTownTop");
+        Tap("forest/info");
+        Reach("GatherPlaceInfoPopUp");
+        Hold(Eyes.Scene!.GetComponentsInChildren<SolvaneObjectIconPresenter>()[index]);
+        Reach("AccessoryMaterialDetail");
+    }
+}
