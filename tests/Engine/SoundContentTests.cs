@@ -18,6 +18,7 @@ public class SoundContentTests
             Assert.Equal(lines.Length - 1, sheet.Cues.Count);
             Assert.All(sheet.Cues, cue => Assert.Contains(cue.Category, categories));
             Assert.All(sheet.Cues, cue => Assert.True(cue.Length > 0));
+            Assert.All(lines.Skip(1).SelectMany(line => line.Split('\t')[1].Split('|')), clip => Assert.NotNull(Resources.Load<SoundClip>("Sounds/" + clip)));
         }
     }
 

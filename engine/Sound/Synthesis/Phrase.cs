@@ -26,7 +26,7 @@ internal readonly struct Phrase(Section section, int part, int bar, int beatsPer
         var length = Math.Min(Bars, section.BarCount - first);
         var way = (bar - first + (note.Start / beatsPerBar)) / length;
 
-        // Highest a little behind the middle, and softer at the end than at the beginning.
+        // Highest a little behind the middle. What is taken off keeps a piece as loud as it is written.
         var decibels = Swell * (MathF.Sin(MathF.PI * MathF.Pow(way, 1.2f)) - 0.75f);
         decibels += note.Start == 0 ? Weight : note.Start % 1 == 0 ? 0 : -Weight;
         if (note.Pitches[tone] is { IsChordTone: false } pitch)
