@@ -14,6 +14,9 @@ public sealed class AvatarIconFactory : IDisposable
     /// <summary>The sides of a portrait.</summary>
     private const int IconSize = 160;
 
+    /// <summary>The share of its pixels by which a breathing avatar changes from frame to frame.</summary>
+    private const float Sway = 0.02f;
+
     private static readonly Vector3 factoryPosition = new(-1500, 0, 0);
 
     /// <summary>From the camera to the feet, so that the head is in the middle.</summary>
@@ -79,18 +82,30 @@ public sealed class AvatarIconFactory : IDisposable
         });
     }
 
-    /// <summary>Draws until the eyes are open and no part is missing. Pictures load when they are first drawn.</summary>
+    /// <summary>
+    /// Draws until the eyes are open and no part is missing. Pictures load when they are first drawn, and while one is exchanged for a sharper
+    /// one, its part can be missing in a single frame, so two drawings have to agree.
+    /// </summary>
     private IObservable<Sprite> TakePortrait(AvatarFigure figure)
     {
         var picture = new RenderTexture(IconSize, IconSize) { Name = AvatarIconTextureNameKey };
-        return Observable.EveryUpdate().SkipWhile(_ => !TryDraw(figure, picture)).Take(1).Select(_ =>
+        var filled = 0;
+        return Observable.EveryUpdate().SkipWhile(_ => !IsWhole()).Take(1).Select(_ =>
         {
             figure.SceneObject.SetActive(false);
             return new Sprite(picture, new(0, 0, IconSize, IconSize), Vector2.Zero) { Name = AvatarIconTextureNameKey };
         });
+
+        bool IsWhole()
+        {
+            var former = filled;
+            filled = Draw(figure, picture);
+            return former > 0 && Math.Abs(filled - former) <= former * Sway;
+        }
     }
 
-    private bool TryDraw(AvatarFigure figure, RenderTexture picture)
+    /// <returns>How many pixels the avatar takes; none while something is still to come.</returns>
+    private int Draw(AvatarFigure figure, RenderTexture picture)
     {
         // Each is asked, for that has it drawn.
         var missing = figure.GetMaterials().SelectMany(static material => new[] { material.MainTexture, material.GetTexture("_AlphaTex") }).Count(static texture => texture is { IsReady: false });
@@ -98,6 +113,6 @@ public sealed class AvatarIconFactory : IDisposable
         camera.TargetTexture = picture;
         camera.Render();
         camera.TargetTexture = null;
-        return (missing == 0 || Surface.Current is null) && !isBlinking;
+        return isBlinking ? 0 : Surface.Current is null ? 1 : missing > 0 ? 0 : picture.GetPixels().Count(static pixel => pixel.A > 0);
     }
 }
