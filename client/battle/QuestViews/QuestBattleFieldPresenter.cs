@@ -95,6 +95,9 @@ public sealed class QuestBattleFieldPresenter : BattleFieldPresenterBase
         Answer<EnemyReadyEventArgs>(ready => entrance.Ready(ready.CurrentWave));
         Answer<WaveStartEventArgs>(start => OnWaveStart(start.Wave));
 
+        // The leaves that pass by stand behind the command panel, which goes for a talk.
+        BattleField.IsEpisodeTime.WhenTrue().Subscribe(_ => Background.HideInvisibles()).AddTo(LifetimeDisposables);
+
         // Who joins between a wave's start and its fight has seen no transition.
         BattleField.State.Where(IsWaveUnderWay).SelectMany(_ => VisualizeEnemiesAsync(BattleField.CurrentWave.Value)).Subscribe().AddTo(LifetimeDisposables);
         BattleField.IsWaveChanging.Subscribe(_ =>
