@@ -59,7 +59,7 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
         });
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew ? Observable.ReturnUnit() : Item.GetSellerName().Do(name => seller = name).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew ? Observable.ReturnUnit() : Item.GetSellerName().Do(name => seller = name?.ToPlainText()).ToUnit();
 
     private BazaarStep AfterSoldOut()
     {

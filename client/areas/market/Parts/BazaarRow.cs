@@ -48,7 +48,7 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
 
     public static BazaarRow OfTrade(BazaarHistoryListItemBase trade, bool isShowBaseSkill = true)
     {
-        var (row, parties) = (Of(trade, isShowBaseSkill) with { Time = trade.GetSoldDateTimeText() }, $"{trade.SellerName}{Term.Shared.RightArrow.GetTerm()}{trade.BuyerName}");
+        var (row, parties) = (Of(trade, isShowBaseSkill) with { Time = trade.GetSoldDateTimeText() }, $"{trade.SellerName.ToPlainText()}{Term.Shared.RightArrow.GetTerm()}{trade.BuyerName.ToPlainText()}");
         return trade.IsAccessory ? row with { Note = $"{row.Note}　{parties}".Trim() } : row with { Footnote = parties };
     }
 

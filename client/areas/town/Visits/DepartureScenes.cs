@@ -140,6 +140,6 @@ public sealed class DepartureExpeditionPopupScene : ReportPopupSceneBase<Departu
         title.Text = (args.IsNew ? Term.Gather.DepartureExpedition : Term.Gather.AlreadyExpedition).GetTerm();
         GatherModel.CountDownTo(trip.ReturnDate).Subscribe(left => remainTime.Text = $"{Term.Gather.RemainRetunedExpedition.GetTerm()} {left}").AddTo(VisitDisposables);
         avatar.ShowUser(trip.VisitorUser, args.IsNew ? AvatarActionState.Run : AvatarActionState.Walk);
-        return (args.IsNew ? Term.Gather.DepartureExpeditionMessage : Term.Gather.AlreadyExpeditionMessage).GetTermFormat(trip.TargetUser.Name);
+        return (args.IsNew ? Term.Gather.DepartureExpeditionMessage : Term.Gather.AlreadyExpeditionMessage).GetTermFormat(trip.TargetUser.Name.ToPlainText());
     }
 }

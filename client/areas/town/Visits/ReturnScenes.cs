@@ -34,7 +34,7 @@ public sealed class ReturnExpeditionResultPopupScene : ReportPopupSceneBase<Retu
         gatherCrystal.ShowInPlace(trip.ReceivedCrystal is not null);
         icon.ShowFinds(trip.ReceivedCrystal is { } crystal ? [crystal] : []);
         expPresenter.ShowGrowth((GatherId)trip.SelectGatherId, trip.ExpResult);
-        return Term.Gather.ReturnHomeExpedtionMessage.GetTermFormat(trip.TargetUser.Name);
+        return Term.Gather.ReturnHomeExpedtionMessage.GetTermFormat(trip.TargetUser.Name.ToPlainText());
     }
 }
 
@@ -100,7 +100,7 @@ public abstract class HelpReportSceneBase<TArgs> : ReportPopupSceneBase<TArgs>
         ownAvatar.ShowUser(visit.TargetUser, AvatarActionState.Glad);
         visitorAvatar.ShowUser(visit.VisitorUser, AvatarActionState.Glad);
         rewardListPresenter.ShowFinds(finds);
-        return Term.Gather.ExpeditionHelpedResultMessage.GetTermFormat(visit.VisitorUser.Name);
+        return Term.Gather.ExpeditionHelpedResultMessage.GetTermFormat(visit.VisitorUser.Name.ToPlainText());
     }
 }
 

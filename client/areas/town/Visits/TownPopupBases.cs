@@ -34,7 +34,7 @@ public abstract class TownsmanPopupSceneBase<TArgs> : ArgumentPopupSceneBase<TAr
     protected void Ask(UserResponse user, Term.Gather question)
     {
         townsman.ShowUser(user);
-        message.Text = question.GetTermFormat(user.Name);
+        message.Text = question.GetTermFormat(user.Name.ToPlainText());
     }
 }
 
