@@ -34,7 +34,7 @@ public sealed class ColosseumBattleResultRewardPopupScene : ShowingPopupSceneBas
     protected override void Fill(ColosseumBattleResultRewardPopupSceneArgs args)
     {
         var reward = iconModel.Value = args.Reward;
-        (_titleText.Text, _bodyText.Text, _infoText.Text) = (args.Title, $"獲得{reward.Name}\n{reward.Num.AsCount()}！", args.InfoText);
+        (_titleText.Text, _bodyText.Text, _infoText.Text) = (args.Title, $"獲得{reward.NameWithNumText}！", args.InfoText);
         _infoText.Show(args.InfoText.Length > 0);
     }
 }

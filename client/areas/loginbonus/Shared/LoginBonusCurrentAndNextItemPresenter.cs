@@ -45,7 +45,8 @@ public sealed class LoginBonusCurrentAndNextItemPresenter : SolvanePresenterBase
         void Show(ISolvaneObject reward, SolvaneObjectIconPresenter icon, TextElement name)
         {
             icon.Initialize(new ReactiveProperty<ISolvaneObject?>(reward), sceneSharedParamter);
-            name.Text = $"{reward.Name}\n{reward.Num.AsCount()}";
+            var (what, num) = reward.GetNameAndNum();
+            name.Text = num.Length == 0 ? what : $"{what}\n{num}";
         }
     }
 }

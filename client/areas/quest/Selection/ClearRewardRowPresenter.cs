@@ -24,7 +24,8 @@ public sealed class ClearRewardRowPresenter : SolvanePresenterBase<ClearReward>
 
     public override void Initialize(ClearReward reward, SceneSharedParameters sceneShared)
     {
-        (ObjectId.Text, ObjectNum.Text, ClearNum.Text) = (reward.RewardItem.Name, reward.RewardItem.Num.AsCount(), $"{reward.ClearNum}次");
+        (ObjectId.Text, ObjectNum.Text) = reward.RewardItem.GetNameAndNum();
+        ClearNum.Text = $"{reward.ClearNum}次";
         AchieveImage.ShowInPlace(reward.IsCompleted);
         SolvaneObjectIconPresenter.Initialize(new ReactiveProperty<ISolvaneObject?>(reward.RewardItem), sceneShared);
     }
