@@ -110,6 +110,11 @@ internal sealed class QuestJourneys : Journeys
         Look("items");
         Tap("staminaTab");
         Tap("plus", 1);
+
+        // Who looks at the items again begins anew.
+        Tap("itemTab");
+        Tap("staminaTab");
+        Tap("plus", 1);
         Look("doubled");
         Tap("go");
         Reach("QuestBattle");
@@ -206,6 +211,20 @@ internal sealed class QuestJourneys : Journeys
 
         Open(new QuestTicketListSceneArgs());
         See("QuestTicketList");
+    }
+
+    [Journey(At = Monday)]
+    public void The_way_back_from_an_event_leads_to_the_events()
+    {
+        OpenEvents();
+        Tap("tickets");
+        Escape();
+        Reach("HomeMain");
+        Open(new EventQuestDifficultySelectionSceneArgs(EventAndTicketQuestGroupCache.EventQuestAll.First().Master));
+        Reach("EventQuestDifficultySelection");
+        Escape();
+        Reach("EventQuestSelection");
+        Read("千階燈塔");
     }
 
     [Journey(At = Monday)]
