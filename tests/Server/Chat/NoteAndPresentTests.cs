@@ -43,6 +43,7 @@ public sealed class NoteAndPresentTests : ChatTest
     public async Task A_board_shows_all_that_it_holds_and_tells_those_who_read_it_of_each_change()
     {
         var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        await TurnOf(ann, player => Friends.Link(player, Get<Players>().Get(bob.Uid)));
         var room = await GroupAsync(ann, bob.Uid);
         for (var count = 0; count < 25; count++)
         {
