@@ -52,7 +52,8 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
     public InviteSearchResponse SearchInviteUsersByNameAsync(string? name, int page) =>
         Invitable(player => name is { Length: > 0 } && player.Name.Contains(name, StringComparison.OrdinalIgnoreCase), page);
 
-    public FriendGuildListResponse FriendGuildsAsync(int page) => FriendsOf(FriendsInOrder.Where(uid => guilds.Of(uid) is not null), page);
+    /// <summary>A guild that the player has asked waits on another list.</summary>
+    public FriendGuildListResponse FriendGuildsAsync(int page) => FriendsOf(FriendsInOrder.Where(uid => guilds.Of(uid) is { } guild && !guild.IsAskedBy(session.Uid)), page);
 
     /// <summary>Those who can be invited come first.</summary>
     public FriendGuildListResponse FriendGuildsWithIndependentAsync(int page) => FriendsOf(FriendsInOrder.OrderBy(uid => guilds.Of(uid) is not null), page);
