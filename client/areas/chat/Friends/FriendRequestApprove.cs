@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.Chat.Scripts;
@@ -19,10 +18,6 @@ public sealed class FriendRequestApprove
     public IObservable<Unit> OnConnectObservable() => ChatContext.Instance.WhenConnected();
 
     public IObservable<Unit> UpdateRequests() => new SolvaneClient().Chat.GetAllFriendRequestsAsync()
-        .Do(reply =>
-        {
-            (approvalPendingUsers.Value, requestingUsers.Value) = (reply.ApprovalPendingUsers, reply.RequestingUsers);
-            CampNotificationManager.Current.DismissAll(NotificationSubCategory.FriendRequestReceived);
-        })
+        .Do(reply => (approvalPendingUsers.Value, requestingUsers.Value) = (reply.ApprovalPendingUsers, reply.RequestingUsers))
         .ToUnit();
 }

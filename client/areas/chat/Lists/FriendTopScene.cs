@@ -43,6 +43,14 @@ public sealed class FriendTopScene : ChatRoomListSceneBase
             : base.Enter(options).SelectMany(_ => clean());
     }
 
+    /// <summary>Who has asked for something was to be seen here, and is no news on the next screen.</summary>
+    public override IObservable<Unit> Leave(NavigationOptions options)
+    {
+        CampNotificationManager.Current.DismissAll(NotificationSubCategory.FriendRequestReceived);
+        CampNotificationManager.Current.DismissAll(NotificationSubCategory.TalkGroupInvitationReceived);
+        return base.Leave(options);
+    }
+
     protected override IObservable<Unit> RenewAsync() => requests.UpdateRequests();
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => requests.OnConnectObservable().SelectMany(_ => Observable.WhenAll(requests.UpdateRequests(), Chat.Refresh(isForceRefresh: true)));

@@ -47,16 +47,15 @@ internal static class ChatNotices
     /// <summary>A guild can take in a player, and a union a guild, without anybody here having done a thing.</summary>
     private static IObservable<Unit> TellOfGuild(IList<ChatRoomType> opened)
     {
+        // Whoever has a guild now has no use for the invitations of others.
+        Notices.DismissAll(NotificationSubCategory.GuildInvitationReceived);
         var own = GuildModel.Instance();
         return opened.Contains(ChatRoomType.Guild)
             ? own.IsIndependents.Value ? Tell(() => Term.Guild.JoinedMessage.GetTermFormat(own.GuildStatus.Value!.Name.Value.ToPlainText())) : Observable.ReturnUnit()
             : own.Union.Value is null ? Tell(static () => "公會加入聯盟了！") : Observable.ReturnUnit();
 
-        IObservable<Unit> Tell(Func<string> news) => own.Initialize(withUnion: true).Where(_ => own.GuildStatus.Value is not null).Do(_ =>
-        {
-            Notices.DismissAll(NotificationSubCategory.GuildInvitationReceived);
-            Notices.ShowToast(NotificationSubCategory.GuildInvitationReceived, news());
-        });
+        IObservable<Unit> Tell(Func<string> news) => own.Initialize(withUnion: true).Where(_ => own.GuildStatus.Value is not null)
+            .Do(_ => Notices.ShowToast(NotificationSubCategory.GuildInvitationReceived, news()));
     }
 
     private static bool IsUnread(ChatContext chat, ChatMessageEntry message) =>
