@@ -121,7 +121,7 @@ internal sealed class DestinationJourneys : Journeys
         }
         while (places[^1] != "QuestAreaMap");
         Assert.Equal(
-            ["SelfIntroduction", "GiftBox", "FriendRequestList", "Mission", "MyTownTop", "JobBoard", "CharacterBook", "AccessoryBook", "QuizStartPopup", "NewsDetailPopup", "QuestAreaMap"],
+            ["SelfIntroduction", "GiftBox", "News", "FriendTop", "FriendRequestList", "Mission", "MyTownTop", "JobBoard", "CharacterBook", "AccessoryBook", "QuizStartPopup", "NewsDetailPopup", "QuestAreaMap"],
             places);
     }
 

@@ -427,7 +427,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Agree("要申請加入", "加入半山茶友會了");
         SkipTour("歡迎加入公會");
         Tap("cancel");
-        Reach("MyGuildTop");
+        See("MyGuildTop");
         Tap("tabTalk");
         Wait(1);
         OpenGuild();
@@ -439,6 +439,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
     {
         Begin(GuildTutorialStatus.AfterJoined);
         JoinGuild(2);
+        TapFooter("guild");
         SkipTour("歡迎加入公會");
         Tap("cancel");
         Reach("MyGuildTop");
@@ -455,6 +456,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
     {
         Begin(GuildTutorialStatus.GuildMaster);
         LeadGuild(9002);
+        TapFooter("guild");
         SkipTour("你的公會成立了");
         Tap("ok");
         Pass("TutorialGuildBattleMovie");
@@ -588,10 +590,9 @@ internal sealed class GuildJourneys : GuildJourneysBase
         See(scene);
     }
 
-    /// <summary>Opens the guild, and skips the tour at its greeting. The game then offers a film.</summary>
+    /// <summary>Skips the tour at its greeting. The game then offers a film.</summary>
     private static void SkipTour(string greeting)
     {
-        TapFooter("guild");
         Read(greeting);
         Wait(1);
         Tap(The<TutorialSkipButtonPresenter>().SkipButton);
