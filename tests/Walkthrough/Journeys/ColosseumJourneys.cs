@@ -80,7 +80,7 @@ internal sealed class ColosseumJourneys : Journeys
         Watch("won");
 
         See("ColosseumBattleResult");
-        Read("初期CP100已分配");
+        Read("獲得100CP");
         LeaveResult();
         See("ColosseumLeagueBattle");
         Assert.True(Context.ColosseumRankingBattle.IsRankingBattleTutorialEnd);

@@ -68,7 +68,7 @@ public sealed class ColosseumBattleResultTutorialInfoPresenter : SolvanePresente
         this.Show(result.BattleFieldType == ColosseumPlayerBattleFieldType.TutorialBattle);
         TutorialPanel.Show(!result.IsTutorialEnd);
         TutorialEndPanel.Show(result.IsTutorialEnd);
-        InitialCpText.Text = $"初期CP{result.AfterPoint}已分配";
+        InitialCpText.Text = $"獲得{result.AfterPoint}CP！";
         TutorialEndConditionText.Text = $"在前哨戰{wins}次勝利後\n便可參加聯賽\n\n再贏{wins - won}場，就能參加聯賽！";
     }
 }
@@ -95,7 +95,7 @@ public sealed class ColosseumBattleResultNextDailyRewardPresenter : SolvanePrese
     {
         var daily = ColosseumContextInfo.Current.ColosseumRankingBattle.DailyBattleInfo;
         var next = daily?.Rewards.Where(step => step.RequireWinNum > (result.DailyBattleResult?.WinNum ?? daily.WinCount)).MinBy(static step => step.RequireWinNum);
-        InfoText.Text = next is null ? "完成每日報酬!!" : "下次勝利中能獲得的每日報酬";
+        InfoText.Text = next is null ? "每日報酬都拿到了！" : "下次獲勝的每日報酬";
         RewardPanel.Show(next is not null);
         if (next is not null)
         {
