@@ -129,7 +129,8 @@ internal sealed class ProfileJourneys : Journeys
         Tap("撰寫郵件");
         Reach("OkCancelPopUp");
         Look("mail");
-        Assert.Contains(Uri.EscapeDataString("燈籠不亮"), Assert.Single(opened).AbsoluteUri, StringComparison.Ordinal);
+        Assert.Empty(opened);
+        Assert.Contains("燈籠不亮", Clipboard.Text, StringComparison.Ordinal);
         Assert.DoesNotContain("燈籠不亮", ReadLog(), StringComparison.Ordinal);
         Tap("ok");
         Reach("HelpContactUs");
