@@ -122,7 +122,7 @@ internal sealed class Guilds(Store store, Players players, DeckRecords decks, Ta
     /// <summary>Only the master may send away a sub-master.</summary>
     public void Dismiss(Guild guild, Player manager, uint uid)
     {
-        Refusal.Unless(uid != manager.Uid && (MemberOf(guild, uid).Type == MemberType.Member || guild.MasterUid == manager.Uid), "無法請離這位成員。");
+        Refusal.Unless(uid != manager.Uid && (MemberOf(guild, uid).Type == MemberType.Member || guild.MasterUid == manager.Uid), "無法移出這位成員。");
         Release(guild, uid);
     }
 

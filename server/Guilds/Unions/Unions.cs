@@ -116,7 +116,7 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
         Refusal.Unless(guildId != voter.Id && union.GuildIds.Contains(guildId), "這個公會已經不在聯盟裡了。");
         if (!IsIdle(guilds.Peek(guildId)!))
         {
-            throw Refusal.Because("對方的公會長最近仍有登入，\n無法請離這個公會。", "無法請離");
+            throw Refusal.Because("對方的公會長最近仍有登入，\n無法把這個公會移出聯盟。", "無法移出");
         }
 
         return union.Removals.Find(removal => removal.GuildId == guildId) ?? new() { GuildId = guildId, Since = time.GetUtcNow() };

@@ -45,8 +45,8 @@ public sealed class UserRowTests : HubSceneTest
     public void Each_action_of_a_row_has_its_button()
     {
         var row = Use<UserListMultiFunctionPresenter>("UserActionsRow");
-        row.Initialize(new() { UserInfo = Player(5), ActionNames = ["升為幹部", "請離公會"] }, sceneShared);
-        Assert.Equal(["升為幹部", "請離公會"], row.Actions.Select(static action => action.GetComponentInChildren<TextElement>()!.Text));
+        row.Initialize(new() { UserInfo = Player(5), ActionNames = ["升為幹部", "移出公會"] }, sceneShared);
+        Assert.Equal(["升為幹部", "移出公會"], row.Actions.Select(static action => action.GetComponentInChildren<TextElement>()!.Text));
         Assert.Equal(("玩家5", "5", "昨天"), (row.UserName.Text, row.Power.Text, row.LastLogin.Text));
 
         StepUntil(() => row.Icon.Sprite!.Name != "User");

@@ -181,7 +181,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Wait(1);
         Look();
         Tap("visitHistory");
-        Read("128次");
+        Read("128場");
         Tap("visitTop");
         Tap("join");
         Agree("要申請加入", "已申請加入");

@@ -78,7 +78,7 @@ public sealed class GuildConditionPresenter : SolvanePresenterBase<ConditionPurp
 
         Offer(Atmosphere, Term.Guild.Atmosphere, isSearch ? SelectListExtentions.AtmosphereSearchSelectList : SelectListExtentions.AtmosphereSelectList);
         Offer(Experience, Term.Guild.Experience, isSearch ? SelectListExtentions.ExperienceSearchSelectList : SelectListExtentions.ExperienceSelectList);
-        Offer(AutoJoin, Term.Guild.AutoJoin, SelectListExtentions.OnOffBooleanList);
+        Offer(AutoJoin, Term.Guild.AutoJoin, isSearch ? SelectListExtentions.AutoJoinSearchSelectList : SelectListExtentions.OnOffBooleanList);
         BattleTime2ndPanel.Show(!GuildBattleParameterMasterCache.DisabledSecondEntry);
         RoleToggles.Initialize(Unit.Default, sceneShared);
         Condition = new();

@@ -30,9 +30,6 @@ public sealed class GuildRolesPresenter : SolvanePresenterBase<Unit>
     [Stored]
     public TextElement Ace { get; set; } = null!;
 
-    [Stored]
-    public TextElement MemberCount { get; set; } = null!;
-
     private static GuildStatus Status => GuildModel.Instance().GuildStatus.Value!;
 
     public override void Initialize(Unit argument, SceneSharedParameters sceneShared)
@@ -101,7 +98,6 @@ public sealed class GuildRolesPresenter : SolvanePresenterBase<Unit>
         MasterName.Text = Array.Find(users, static user => user.MemberType == MemberType.Master)?.UserModel.Name ?? "";
         SubMasterName.Text = status.SubMasters.Any() ? string.Join(",", status.SubMasters.Select(static user => user.UserModel.Name)) : "未任命";
         Ace.Text = Array.Find(users, static user => user.IsAce)?.UserModel.Name ?? "";
-        MemberCount.Text = GuildTexts.OfMembers(users.Length, status.MaxMemberNum);
         Master.Interactable.Value = isMaster;
         SubMaster.Interactable.Value = RemoveMember.Interactable.Value = status.IsManager;
     }

@@ -49,7 +49,7 @@ internal static class Players
     {
         GameData.Load();
         var page = Widgets.AddPage();
-        string[] names = ["選為副會長", "交出會長", "請離公會"];
+        string[] names = ["選為副會長", "交出會長", "移出公會"];
         for (var i = 0; i < 4; i++)
         {
             page.Add<UserListMultiFunctionPresenter>("UserActionsRow").Initialize(new() { UserInfo = Player(i), ActionNames = names[..i] }, Widgets.SceneShared);
@@ -61,7 +61,7 @@ internal static class Players
     private static void Choices()
     {
         GameData.StartPlayer();
-        Widgets.Ask(Choice("選副會長", 12, 2), Choice(Widgets.LongText, 3, 1), Choice("請離公會", 0, 1));
+        Widgets.Ask(Choice("選副會長", 12, 2), Choice(Widgets.LongText, 3, 1), Choice("移出公會", 0, 1));
     }
 
     private static SelectUserListPopupSceneArgs Choice(string title, int count, int most) => new()
