@@ -192,7 +192,7 @@ internal sealed class CookingJourneys : Journeys
         Tap("meat");
         PartGuilds();
         See("OkCancelPopUp");
-        Read("公會情報的更新");
+        Read("公會有變動");
         Tap("ok");
         Reach("HomeMain");
         Tap(The<HomeSimpleBannerPresenter>());
@@ -241,7 +241,7 @@ internal sealed class CookingJourneys : Journeys
         Tap("potTap");
         Tap("meat");
         OnServer(player => Server.Get<Guilds>().BreakUp(Server.Get<Guilds>().Own(player)));
-        Read("已更新公會情報");
+        Read("公會有變動");
         Reach("OkCancelPopUp");
         Tap("ok");
         Reach("HomeMain");

@@ -588,7 +588,7 @@ internal sealed class LobbyJourneys : Journeys
         Open(new LobbySelectionSceneArgs(quest.Id, quest.Difficulty, isApFree: false, isFromEventQuestList: true));
         Learn(["目前顯示的是"], "要自己招募");
         Tap("create");
-        Learn(["進行建立房間設定", "在此決定房間名字", "只想召集好友"], "本次只是測試");
+        Learn(["來設定房間吧", "在此決定房間名字", "只想召集好友"], "本次只是測試");
         Tap("ok");
         Learn(["房間建置完成", "沒有設定密碼", "可以在聊天室", "職責限制", "房間成員專用", "房間解散時", "目前顯示的是", "任務可於此處", "湊齊成員"], "本次只是說明");
         Assert.Single(Room!.Seats);

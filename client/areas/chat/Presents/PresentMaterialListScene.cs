@@ -35,7 +35,7 @@ public sealed class PresentMaterialListScene : ChatPageSceneBase
     {
         if (arrival == Arrival.Anew)
         {
-            HeaderTitle.Text = Model.Room.TitleText;
+            HeaderTitle.Text = "選擇禮物";
             Model.OnUpdateMaterialList.Subscribe(_ => UpdateList()).AddTo(VisitDisposables);
             UpdateList();
         }
