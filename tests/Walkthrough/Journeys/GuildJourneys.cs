@@ -134,7 +134,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
     public void The_fortune_that_the_guild_chat_tells_goes_into_battle()
     {
         JoinGuild(1);
-        foreach (var done in (ConciergeRecommendAction[])[ConciergeRecommendAction.NiceToMeetYou, ConciergeRecommendAction.Gift, ConciergeRecommendAction.FriendRequest, ConciergeRecommendAction.DailyMission, ConciergeRecommendAction.GatherItem])
+        foreach (var done in Enum.GetValues<ConciergeRecommendAction>().Where(static advice => advice != ConciergeRecommendAction.ChatOmikuji))
         {
             Await(new SolvaneClient().Concierge.LogRecommendActionAcceptanceAsync(done, default));
         }
