@@ -57,7 +57,8 @@ public sealed unsafe partial class Surface : IDisposable
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
             | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         var window = Existing(WindowPlace.Open(title, flags));
-        SDL_SetWindowMinimumSize(window, Screen.Width / 2, Screen.Height / 2);
+        var (width, height) = WindowPlace.SmallestSize();
+        SDL_SetWindowMinimumSize(window, width, height);
         if (icon is not null && Resources.Folder.Find(icon, ".svg") is { } file)
         {
             WindowIcon.Show(window, file);

@@ -46,6 +46,13 @@ internal static unsafe class WindowPlace
         return window;
     }
 
+    /// <summary>Half the picture, or all that fits a small desktop.</summary>
+    public static (int Width, int Height) SmallestSize()
+    {
+        var (width, height) = LargestSize();
+        return (Math.Min(width, Screen.Width / 2), Math.Min(height, Screen.Height / 2));
+    }
+
     /// <summary>Keeps the place for the next run. A window that fills the screen also keeps the one that it had before.</summary>
     public static void Remember(SDL_Window* window)
     {
