@@ -3,7 +3,10 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>The machine's speakers, fed by a thread that keeps a little sound in store. While there are none, it looks for some now and then.</summary>
+/// <summary>
+/// The machine's speakers, fed by a thread that keeps a little sound in store. While there are none, it looks for some now
+/// and then, and while the game is in the background, it lets go of them.
+/// </summary>
 internal sealed unsafe class SoundDevice : IDisposable
 {
     /// <summary>Enough for a garbage collection or a busy moment, too little to notice as a delay.</summary>
@@ -11,6 +14,7 @@ internal sealed unsafe class SoundDevice : IDisposable
 
     private const int ChunkFrames = Mixer.BlockFrames * 2;
     private const int FeedMilliseconds = 5;
+    private const int RestMilliseconds = 100;
     private const int SearchMilliseconds = 3000;
 
     /// <summary>How much louder or quieter the game grows in one turn when it comes from the background or goes there.</summary>
@@ -21,12 +25,12 @@ internal sealed unsafe class SoundDevice : IDisposable
     private readonly ManualResetEventSlim closing = new();
     private SDL_AudioStream* stream;
     private float gain = 1;
+    private long lookedAt;
     private volatile bool isRunning;
 
     public SoundDevice(Mixer mixer)
     {
         this.mixer = mixer;
-        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         thread = new(Run) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.Highest };
         thread.Start();
     }
@@ -39,7 +43,6 @@ internal sealed unsafe class SoundDevice : IDisposable
         closing.Set();
         thread.Join();
         closing.Dispose();
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     private void Run()
@@ -48,6 +51,12 @@ internal sealed unsafe class SoundDevice : IDisposable
         var isSilenceKnown = false;
         while (!closing.IsSet)
         {
+            if (stream is null && Loop.IsPaused)
+            {
+                closing.Wait(RestMilliseconds);
+                continue;
+            }
+
             if (stream is null && !TryOpen())
             {
                 if (!isSilenceKnown)
@@ -61,6 +70,12 @@ internal sealed unsafe class SoundDevice : IDisposable
             }
 
             FollowPause();
+            if (gain == 0 || IsLost())
+            {
+                Close();
+                continue;
+            }
+
             Feed(samples);
             closing.Wait(FeedMilliseconds);
         }
@@ -68,21 +83,23 @@ internal sealed unsafe class SoundDevice : IDisposable
         Close();
     }
 
+    /// <summary>Connects anew each time, because a connection doesn't outlive the sound server.</summary>
     private bool TryOpen()
     {
-        if (IsWithoutCard())
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (!IsWithoutCard())
         {
-            return false;
+            var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.SampleRate };
+            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0);
         }
 
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.SampleRate };
-        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0);
         if (stream is null)
         {
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             return false;
         }
 
-        gain = 1;
+        SDL_SetAudioStreamGain(stream, gain);
         mixer.CatchUp();
         SDL_ResumeAudioStreamDevice(stream);
         isRunning = true;
@@ -91,6 +108,19 @@ internal sealed unsafe class SoundDevice : IDisposable
 
     /// <summary>Asking ALSA for a card that isn't there fills the console with its complaints.</summary>
     private static bool IsWithoutCard() => SDL_GetCurrentAudioDriver() is null or "alsa" && !Directory.Exists("/dev/snd");
+
+    /// <summary>Whether the sound server has ended. The stream goes on as if it were heard.</summary>
+    private bool IsLost()
+    {
+        if (Environment.TickCount64 - lookedAt < SearchMilliseconds)
+        {
+            return false;
+        }
+
+        lookedAt = Environment.TickCount64;
+        using var speakers = SDL_GetAudioPlaybackDevices();
+        return speakers is not { Count: > 0 };
+    }
 
     /// <summary>A game in the background is silent.</summary>
     private void FollowPause()
@@ -123,8 +153,12 @@ internal sealed unsafe class SoundDevice : IDisposable
 
     private void Close()
     {
-        isRunning = false;
-        SDL_DestroyAudioStream(stream);
-        stream = null;
+        if (stream is not null)
+        {
+            isRunning = false;
+            SDL_DestroyAudioStream(stream);
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            stream = null;
+        }
     }
 }
