@@ -136,12 +136,21 @@ public static class ObservableAssetBundle
     private static IObservable<AssetBundleCacheEntry> Load(string name, CompositeDisposable holds) =>
         UpdateBundleManifest(false).SelectMany(catalog =>
         {
-            var chain = catalog.GetAllDependencies(name).Prepend(name).Select(GetOrCreateEntry).ToArray();
-            Array.ForEach(chain, entry => holds.Add(entry.Hold()));
-            return Observable.WhenAll(chain.Select(entry => entry.LoadAsync())).Select(contents =>
+            var chain = catalog.GetAllDependencies(name).Prepend(name).Distinct().ToDictionary(static key => key, GetOrCreateEntry);
+            foreach (var entry in chain.Values)
             {
-                chain[0].NotifyForReady(contents.Skip(1));
-                return chain[0];
+                holds.Add(entry.Hold());
+            }
+
+            return Observable.WhenAll(chain.Values.Select(static entry => entry.LoadAsync())).Select(contents =>
+            {
+                var folders = chain.Keys.Zip(contents).ToDictionary(static pair => pair.First, static pair => pair.Second);
+                foreach (var (key, entry) in chain)
+                {
+                    entry.NotifyForReady(catalog.GetAllDependencies(key).Select(other => folders[other]));
+                }
+
+                return chain[name];
             });
         });
 

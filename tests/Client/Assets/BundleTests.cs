@@ -47,8 +47,9 @@ public sealed class BundleTests : IDisposable
     public void A_bundle_sees_those_that_it_depends_on_and_loads_them_first()
     {
         Pack("Cards", ("Card.xml", """<Template><Text with="TermSetter"><Use template="Parts/Label"/></Text></Template>"""));
-        Pack("Parts", ("Label.xml", """<Template><Text text="燈"/></Template>"""));
-        List(("Cards", ["Parts"]), ("Parts", []));
+        Pack("Parts", ("Label.xml", """<Template><Use template="Marks/Lamp"/></Template>"""));
+        Pack("Marks", ("Lamp.xml", """<Template><Text text="燈"/></Template>"""));
+        List(("Cards", ["Parts", "Marks"]), ("Parts", ["Marks"]), ("Marks", []));
         var card = new QuorinDynamicAsset<SceneObject> { AssetType = QuorinDynamicAssetType.AssetBundle, AssetBundleName = "Cards", AssetPath = "Cards/Card" }.LoadAsync().Await();
         Assert.Equal("燈", card!.Transform.GetChild(0).GetComponent<Text>()!.text);
     }
