@@ -41,11 +41,13 @@ public sealed class NotificationBannerTests : LoadedGame
     [InlineData("19:00", "20:00", "19:55 19:58")]
     [InlineData("19:56", "20:00", "19:58")]
     [InlineData("19:59", "20:00", "")]
+    [InlineData("20:30", "00:00", "23:55 23:58")]
+    [InlineData("20:30", "00:20", "00:15 00:18")]
     public void A_guild_battle_is_announced_twice_if_there_is_time(string now, string start, string expected)
     {
         Now = Now.Date + TimeSpan.Parse(now);
         notification.PushGuildBattleNotification(new() { FromTime = TimeSpan.Parse(start) });
-        Now = Now.Date.AddHours(23);
+        Now = Now.AddHours(5);
         Assert.Equal(expected, Due);
         notification.Dispose();
     }

@@ -67,7 +67,7 @@ public sealed partial class GeneralNotification
         }
     }
 
-    /// <summary>Reminds of today's battle, unless it is too late for that.</summary>
+    /// <summary>Reminds of the next battle, which is tomorrow's once today's has begun.</summary>
     public void PushGuildBattleNotification(GuildBattleEntryMasterResponse? entry)
     {
         if (entry is null)
@@ -76,6 +76,11 @@ public sealed partial class GeneralNotification
         }
 
         var start = SystemClock.Now.Date + entry.FromTime;
+        if (start <= SystemClock.Now)
+        {
+            start = start.AddDays(1);
+        }
+
         foreach (var minutes in guildBattleReminderMinutes)
         {
             if (start.AddMinutes(-minutes) is var showDate && showDate > SystemClock.Now)
