@@ -150,6 +150,11 @@ internal sealed unsafe class EventReader
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 Device.IsPlayerAway = happening == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST;
+                if (Device.IsPlayerAway)
+                {
+                    Input.KeepComposition();
+                }
+
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
                 Send(InputEventKind.PointerLeave, 0, default);

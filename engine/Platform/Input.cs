@@ -56,6 +56,8 @@ public static class Input
 
     public static bool IsHeld(Key key) => HeldKeys.Contains(key);
 
+    internal static bool IsAnyKeyHeld => HeldKeys.Count > 0;
+
     /// <summary>Whether a mouse button is down: 0 left, 1 right, 2 middle, 3 back.</summary>
     public static bool IsMouseButtonHeld(int button) => HeldButtons[button];
 
@@ -66,12 +68,10 @@ public static class Input
         Surface.Current?.BeginText();
     }
 
-
     public static void EndText()
     {
         IsTextWanted = false;
         Composition = "";
-        Surface.Current?.EndText();
     }
 
     public static void Press(Vector2 position, int finger = Touch.Mouse) => Send(new(InputEventKind.FingerDown) { Id = finger, Position = position });
@@ -118,6 +118,9 @@ public static class Input
 
     /// <summary>Shows text that an input method has not finished yet.</summary>
     public static void Compose(string text, int caret) => Send(new(InputEventKind.Composition) { Id = caret, Stroke = new(Key.None, Text: text) });
+
+    /// <summary>Writes down what an input method was putting together, since it won't go on with it.</summary>
+    public static void KeepComposition() => Send(new(InputEventKind.CompositionKept));
 
     /// <summary>Forgets everything, as if no one had touched the game.</summary>
     public static void Reset()
@@ -201,6 +204,10 @@ public static class Input
             case InputEventKind.Composition:
                 Composition = next.Stroke.Text;
                 CompositionCaret = next.Id;
+                break;
+            case InputEventKind.CompositionKept when Composition.Length > 0:
+                CurrentStrokes.Add(new(Key.None, Text: Composition));
+                Composition = "";
                 break;
         }
 

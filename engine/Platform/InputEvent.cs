@@ -15,6 +15,7 @@ internal enum InputEventKind
     KeyUp,
     Text,
     Composition,
+    CompositionKept,
 }
 
 /// <summary>One thing that the player did, as it waits for its frame.</summary>

@@ -56,9 +56,12 @@ public sealed unsafe partial class Surface
 
     internal void NoticePlace() => movedAt = Time.RealtimeSinceStartup;
 
-    internal void BeginText() => SDL_StartTextInput(window);
-
-    internal void EndText() => SDL_StopTextInput(window);
+    /// <summary>Begins anew if need be, so that an input method takes nothing along from one field to the next.</summary>
+    internal void BeginText()
+    {
+        SDL_StopTextInput(window);
+        SDL_StartTextInput(window);
+    }
 
     /// <summary>From the window's own coordinates, whose y points down, to pixels of the game.</summary>
     internal Vector2 ToGame(float x, float y)
@@ -105,6 +108,11 @@ public sealed unsafe partial class Surface
         if (Input.IsTextWanted)
         {
             PlaceText(Input.TextPlace.Line, Input.TextPlace.Caret);
+        }
+        else if (!Input.IsAnyKeyHeld && SDL_TextInputActive(window))
+        {
+            // An input method that hears of a key's press but not of its release misses the first one of the next field.
+            SDL_StopTextInput(window);
         }
 
         if (movedAt + TimeToSettle < Time.RealtimeSinceStartup)

@@ -180,6 +180,18 @@ public sealed class InputFieldTests : ControlTest
         Assert.Equal(("茶山的燈", ""), (field.Text, Input.Composition));
     }
 
+    [Fact]
+    public void Composing_text_stays_when_the_player_looks_into_another_window()
+    {
+        field.Select();
+        Input.Compose("燈", 1);
+        Steps(1);
+        Input.KeepComposition();
+        Input.Compose("山", 1);
+        Steps(1);
+        Assert.Equal(("燈", "燈山", true), (field.Text, label.text, field.IsFocused));
+    }
+
     [Theory]
     [InlineData(ContentType.IntegerNumber, "-12-a3.", "-123")]
     [InlineData(ContentType.DecimalNumber, "1.5.2", "1.52")]
