@@ -39,6 +39,8 @@ internal sealed unsafe class EventReader
         [SDL_Keycode.SDLK_Z] = Key.Z,
     };
 
+    private const int MiddleButton = 2;
+
     private readonly Surface surface;
 
     /// <summary>When reading began or the last frame was played during it; null between readings.</summary>
@@ -220,10 +222,25 @@ internal sealed unsafe class EventReader
         }
 
         var place = surface.ToGame(happening.x, happening.y);
+        if (happening.down && button == MiddleButton && Input.PointerShape == PointerShape.Text)
+        {
+            PasteSelection(place);
+        }
+
         Send(happening.down ? InputEventKind.ButtonDown : InputEventKind.ButtonUp, button, place);
         if (button == 0)
         {
             Send(happening.down ? InputEventKind.FingerDown : InputEventKind.FingerUp, Touch.Mouse, place);
+        }
+    }
+
+    /// <summary>Some desktops paste with the middle button what is selected anywhere, without its having been copied.</summary>
+    private static void PasteSelection(Vector2 place)
+    {
+        if (SDL_GetPrimarySelectionText() is { Length: > 0 } selection)
+        {
+            Input.Tap(place);
+            Input.Type(selection);
         }
     }
 
