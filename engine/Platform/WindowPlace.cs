@@ -35,7 +35,7 @@ internal static unsafe class WindowPlace
         }
         else
         {
-            (last.w, last.h) = LargestSize();
+            (last.w, last.h) = LargestSize(SDL_GetPrimaryDisplay());
         }
 
         SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_WIDTH_NUMBER, last.w);
@@ -46,11 +46,18 @@ internal static unsafe class WindowPlace
         return window;
     }
 
-    /// <summary>Half the picture, or all that fits a small desktop.</summary>
+    /// <summary>Half the picture, or less if only that fits one of the screens.</summary>
     public static (int Width, int Height) SmallestSize()
     {
-        var (width, height) = LargestSize();
-        return (Math.Min(width, Screen.Width / 2), Math.Min(height, Screen.Height / 2));
+        var (width, height) = (Screen.Width / 2, Screen.Height / 2);
+        using var displays = SDL_GetDisplays();
+        for (var i = 0; i < displays?.Count; i++)
+        {
+            var room = LargestSize(displays[i]);
+            (width, height) = (Math.Min(width, room.Width), Math.Min(height, room.Height));
+        }
+
+        return (width, height);
     }
 
     /// <summary>Keeps the place for the next run. A window that fills the screen also keeps the one that it had before.</summary>
@@ -96,12 +103,11 @@ internal static unsafe class WindowPlace
         return false;
     }
 
-    /// <summary>The largest size at which the whole picture and the window's frame fit the desktop.</summary>
-    private static (int Width, int Height) LargestSize()
+    /// <summary>The largest size at which the whole picture and the window's frame fit the screen.</summary>
+    private static (int Width, int Height) LargestSize(SDL_DisplayID display)
     {
         const int frameHeight = 32;
         SDL_Rect whole, room;
-        var display = SDL_GetPrimaryDisplay();
         if (!SDL_GetDisplayBounds(display, &whole) || !SDL_GetDisplayUsableBounds(display, &room))
         {
             return (Screen.Width, Screen.Height);
