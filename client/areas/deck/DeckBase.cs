@@ -17,6 +17,9 @@ public abstract class DeckBase : DisposableLogicBase
 
     public Job Job { get; protected set; } = null!;
 
+    /// <summary>All that the deck's owner has. The boards of others may serve the deck's job too.</summary>
+    public abstract IEnumerable<Job> Jobs { get; }
+
     public string Name { get; protected set; } = "";
 
     /// <summary>Positions without a character hold none.</summary>
@@ -57,8 +60,6 @@ public abstract class DeckBase : DisposableLogicBase
         }
     }
 
-    public abstract IEnumerable<JobBoardSupportSkill> GetJobBoardSupportSkills();
-
     public IStatus GetStatus() => GetStatusCore(GetCharactersPower(true));
 
     public IPower GetCharactersPower(bool isCalculationRoleBonus) => DeckCharacters.Values
@@ -83,6 +84,8 @@ public abstract class DeckBase : DisposableLogicBase
     public IEnumerable<CharacterSupportSkill> GetCharacterSupportSkills() => DeckCharacters.Values.OfType<Character>().SelectMany(character => character.SupportSkills);
 
     public IEnumerable<DeckAccessorySupportSkill> GetAccessorySupportSkills() => DeckAccessories.SelectMany(slot => slot.DeckAccessorySupportSkills);
+
+    public IEnumerable<JobBoardSupportSkill> GetJobBoardSupportSkills() => Job.GetSupportSkills(Jobs, includeNotActivated: false);
 
     public virtual void UpdateParameters()
     {

@@ -8,6 +8,8 @@ using Solvane.Quorin.Areas.Job.Scripts;
 /// <summary>Another player's deck.</summary>
 public sealed class FriendDeck : DeckBase
 {
+    private Job[] jobs = [];
+
     public FriendDeck(uint friendUid, DeckJobResponse response)
     {
         FriendUid = friendUid;
@@ -16,14 +18,14 @@ public sealed class FriendDeck : DeckBase
 
     public uint FriendUid { get; }
 
-    public Job[] Jobs { get; private set; } = [];
+    public override IEnumerable<Job> Jobs => jobs;
 
     public void UpdateDeckInfo(DeckJobResponse response)
     {
         RoleType = response.Deck.RoleType;
         Name = response.Deck.Name;
-        Jobs = [.. response.Jobs.Select(job => new Job(job))];
-        Job = Jobs.First(job => job.JobId == response.Deck.JobId);
+        jobs = [.. response.Jobs.Select(job => new Job(job))];
+        Job = jobs.First(job => job.JobId == response.Deck.JobId);
         DeckCharacters = new();
         foreach (var (position, character) in response.DeckCharacterEntities)
         {
@@ -34,8 +36,6 @@ public sealed class FriendDeck : DeckBase
             new FriendDeckAccessory(slot, response.DeckAccessoryEntities[$"{(int)slot.AccessoryCategory}_{slot.Position}"]))];
         UpdateParameters();
     }
-
-    public override IEnumerable<JobBoardSupportSkill> GetJobBoardSupportSkills() => Job.GetSupportSkills(Jobs, includeNotActivated: false);
 }
 
 /// <summary>A place for an accessory in another player's deck.</summary>

@@ -32,6 +32,8 @@ public sealed class PlayerDeck : DeckBase
 
     public bool IsGuildBattleDeck => User.UserStatusInfo.GuidBattleDeck.Value?.GetDeckIdByRole(RoleType) == DeckId;
 
+    public override IEnumerable<Job> Jobs => User.JobInfo.Jobs.Values;
+
     public int HasCharacterNum => DeckCharacters.Values.Count(character => character is not null);
 
     public Dictionary<int, int?> DeckCharacterGroupIds => DeckCharacters.AsEnumerable().ToDictionary(member => member.Key, member => member.Value?.CharacterGroupId);
@@ -90,8 +92,6 @@ public sealed class PlayerDeck : DeckBase
                 .AddTo(LifetimeDisposables);
         }
     }
-
-    public override IEnumerable<JobBoardSupportSkill> GetJobBoardSupportSkills() => Job.GetSupportSkills(User.JobInfo.Jobs.Values, includeNotActivated: false);
 
     /// <summary>Special skills belong to the places for summons.</summary>
     public bool CanEditCharacter(int position, int newCharacterGroupId) =>

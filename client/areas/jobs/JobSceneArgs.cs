@@ -53,6 +53,9 @@ public sealed class JobDetailSceneArgs() : SceneArgsBase(SceneNames.JobDetail)
 public sealed class JobSkillListSceneArgs() : SceneArgsBase(SceneNames.JobSkillList)
 {
     public required Job TargetJob { get; set; }
+
+    /// <summary>All that the job's owner has, as their boards may serve it too. The player's, unless it is somebody else's.</summary>
+    public IEnumerable<Job> Jobs { get; set; } = ApplicationContext.Current.User.JobInfo.Jobs.Values;
 }
 
 public sealed class JobChangePopupSceneArgs() : PopupSceneArgsBase(SceneNames.JobChangePopup)

@@ -54,13 +54,13 @@ public sealed class JobSkillListScene : CampSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        CreateList(((JobSkillListSceneArgs)RawArg!).TargetJob);
+        CreateList((JobSkillListSceneArgs)RawArg!);
     }
 
-    private void CreateList(Job job)
+    private void CreateList(JobSkillListSceneArgs args)
     {
-        var supports = job.GetSupportSkills(ApplicationContext.Current.User.JobInfo.Jobs.Values, includeNotActivated: false)
-            .ToLookup(static skill => skill.SupportSkillMaskedNodeType);
+        var job = args.TargetJob;
+        var supports = job.GetSupportSkills(args.Jobs, includeNotActivated: false).ToLookup(static skill => skill.SupportSkillMaskedNodeType);
         heading.ShowJob(job);
         commandSkillParent.Refill(commandSkillPrefab, job.JobSkills.OfType<ViewableCommandSkill>(), (view, skill) => view.Initialize(Observable.Return(skill), SceneShared));
         List(jobOnliySpSkillParent, JobBoardNodeType.JobSpSkill);

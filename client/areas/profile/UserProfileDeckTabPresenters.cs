@@ -63,7 +63,7 @@ public sealed class UserProfileJobTabPresenter : SolvanePresenterBase<IReadOnlyR
         }).AddTo(LifetimeDisposables);
 
         JobSkillButton.SubscribeClick(
-            sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(new JobSkillListSceneArgs { TargetJob = deck.Value.Job })).AddTo(LifetimeDisposables);
+            sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(new JobSkillListSceneArgs { TargetJob = deck.Value.Job, Jobs = deck.Value.Jobs })).AddTo(LifetimeDisposables);
         JobBoardButton.SubscribeClick(
             sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(new JobBoardSceneArgs { TargetJobId = deck.Value.Job.JobId, CanChangeRole = false })).AddTo(LifetimeDisposables);
     }

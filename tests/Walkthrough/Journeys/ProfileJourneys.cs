@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.Content;
+using Solvane.Server;
 using Solvane.Server.Battles;
 using Solvane.Share.Logics;
 
@@ -10,6 +11,9 @@ namespace Walkthrough;
 internal sealed class ProfileJourneys : Journeys
 {
     private const uint Stranger = 9040;
+
+    /// <summary>A node that serves no other job.</summary>
+    private const int SkillOfItsOwn = 9;
 
     [Journey]
     public void Message_and_feeling_survive_a_restart()
@@ -62,6 +66,23 @@ internal sealed class ProfileJourneys : Journeys
         Tap("ok");
         Read("封鎖名單是空的");
         Assert.False(BlackList.IsBlackList(Stranger));
+    }
+
+    [Journey]
+    public void The_skills_of_a_neighbours_job_come_from_their_own_boards()
+    {
+        const uint neighbour = 9001;
+        Await(Server.TakeTurnAsync(neighbour, player =>
+        {
+            var boards = Server.Get<JobBoards>();
+            boards.Light(player, boards.NodeOf(player.DeckOf(player.Role).JobId, SkillOfItsOwn));
+        }));
+        Open(new UserProfileSceneArgs(neighbour));
+        Reach("UserProfile");
+        Tap("jobTab");
+        Tap("skills");
+        See("JobSkillList");
+        Read("這個職業專用");
     }
 
     [Journey]
