@@ -16,7 +16,7 @@ public sealed class Contact(string userKey = "-")
             AppConfig.ApplicationVersion, Device.Model, Device.OperatingSystem, network ?? "", time, frequency ?? "", steps, problem);
         var address = Term.Help.EMAIL.GetTerm();
         Clipboard.Text = body;
-        if (address.Length == 0)
+        if (!address.Contains('@'))
         {
             return NavigationService.Current.ShowMessagePopUpAsync("聯絡客服", "這裡還沒有客服信箱。\n問題的內容已經複製好了，\n可以貼給架設伺服器的人。").ToUnit();
         }

@@ -93,11 +93,12 @@ internal sealed partial class SecondVisitJourneys : Journeys
         Reach("HomeMain");
     }
 
+    /// <summary>What moves by itself may have another colour at each look.</summary>
     private static string? Describe(Graphic graphic) => graphic switch
     {
         Text { text: "" or "NEW" } => null,
         Text text => Moment().Replace(Proofreader.WordsOf(text), "…"),
-        Image { Sprite: { } sprite } => graphic.Color == Color.White ? sprite.Name : $"{sprite.Name} in {graphic.Color}",
+        Image { Sprite: { } sprite } => graphic.Color == Color.White || graphic.GetComponentInParent<Animator>() is not null ? sprite.Name : $"{sprite.Name} in {graphic.Color}",
         _ => null,
     };
 
