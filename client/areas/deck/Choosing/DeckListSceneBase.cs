@@ -62,7 +62,13 @@ public abstract class DeckListSceneBase : CampSceneBase
             ShowDecks(roleType, marked);
             ScrollViewer.Transform.LocalPosition = home;
             return ScrollViewer.PlayCampAnimation(animations.In);
-        }).DoOnCancel(() => (ScrollViewer.Transform.LocalPosition, ScrollViewer.GetComponent<CanvasGroup>()!.Alpha) = (home, 1));
+        }).DoOnCancel(() =>
+        {
+            if (ScrollViewer.IsAlive)
+            {
+                (ScrollViewer.Transform.LocalPosition, ScrollViewer.GetComponent<CanvasGroup>()!.Alpha) = (home, 1);
+            }
+        });
     }
 
     /// <param name="marked">The deck that is in use, which may be of another role.</param>
