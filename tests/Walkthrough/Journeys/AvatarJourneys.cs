@@ -122,6 +122,12 @@ internal sealed class AvatarJourneys : Journeys
         Tap("next");
         Look("confirm");
 
+        // Whoever closes the game here goes on with the same person.
+        using (var resumed = new PlayerCreate(RoleType.Fighter))
+        {
+            Assert.Equal(("小燈籠", voice, model.AvatarEditManager.GetResponse().AvatarHairId), (resumed.Name.Value, resumed.AvatarEditManager.CurrentVoiceId, resumed.AvatarEditManager.GetResponse().AvatarHairId));
+        }
+
         Tap("backToLook");
         Tap("auto");
         Tap("sex");

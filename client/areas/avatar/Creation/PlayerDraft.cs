@@ -1,4 +1,5 @@
 using Solvane.Share.Responses.Avatar;
+using Solvane.Tools;
 
 namespace Solvane.Quorin.Areas.Avatar.Scripts;
 
@@ -8,20 +9,11 @@ public sealed record PlayerDraft(string Name, AvatarInfoResponse Look)
     private const string Key = "Solvane.Quorin.Areas.Avatar.Scripts.PlayerDraft";
 
     /// <summary>None before a role was chosen on this device.</summary>
-    public static PlayerDraft? Load() => Preferences.GetText(Key).Split(' ', 7) is [var sex, var face, var eyes, var hair, var hairColor, var voice, var name]
-        ? new(name, new((CharacterSex)int.Parse(sex))
-        {
-            AvatarFaceId = int.Parse(face),
-            AvatarEyeColorId = int.Parse(eyes),
-            AvatarHairId = int.Parse(hair),
-            AvatarHairColorId = int.Parse(hairColor),
-            VoiceId = int.Parse(voice),
-        })
-        : null;
+    public static PlayerDraft? Load() => PreferenceStoreEx.GetSerializableObject<PlayerDraft>(Key);
 
     public void Save()
     {
-        Preferences.SetText(Key, $"{(int)Look.AvatarSex} {Look.AvatarFaceId} {Look.AvatarEyeColorId} {Look.AvatarHairId} {Look.AvatarHairColorId} {Look.VoiceId} {Name}");
+        PreferenceStoreEx.SetSerializableObject(Key, this);
         Preferences.Flush();
     }
 }
