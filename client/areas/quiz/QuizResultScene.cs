@@ -14,9 +14,15 @@ public sealed class QuizResultScene : QuizPopupSceneBase<QuizResultSceneArgs>
     [Stored]
     public ImageElement NoRewardImage { get; set; } = null!;
 
-    /// <summary>A lantern for each question, lit for each right answer.</summary>
+    /// <summary>One for each question, lit for each right answer.</summary>
     [Stored]
-    public ImageElement[] HeaderImages { get; set; } = [];
+    public PanelBase Lanterns { get; set; } = null!;
+
+    [Stored]
+    public ImageElement LanternTemplate { get; set; } = null!;
+
+    [Stored]
+    public Sprite LitLantern { get; set; } = null!;
 
     [Stored]
     public Button OkButton { get; set; } = null!;
@@ -34,11 +40,7 @@ public sealed class QuizResultScene : QuizPopupSceneBase<QuizResultSceneArgs>
     {
         ShowQuiz(args.Model);
         CorrectRateText.Text = $"{args.Model.CorrectCount}/{args.Model.QuestionCount}";
-        foreach (var (index, lantern) in HeaderImages.Index())
-        {
-            lantern.ShowInPlace(index < args.Model.CorrectCount);
-        }
-
+        Lanterns.Refill(LanternTemplate, Enumerable.Range(0, args.Model.QuestionCount), (lantern, index) => lantern.Sprite = index < args.Model.CorrectCount ? LitLantern : LanternTemplate.Sprite);
         CompRewardPanel.Show(args.Result.AddCompleteRewards);
         NoRewardImage.Show(!args.Result.AddCompleteRewards);
     }
