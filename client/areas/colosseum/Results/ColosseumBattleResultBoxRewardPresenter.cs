@@ -51,7 +51,8 @@ public sealed class ColosseumBattleResultBoxRewardPresenter : SolvanePresenterBa
         Bind(CloseIcon, box.BoxCloseIcon.LoadSpriteAsync());
         Bind(OpenIcon, box.BoxOpenIcon.LoadSpriteAsync());
         Bind(ItemIcon, reward.Icon);
-        (ItemNumText.Text, ItemNameText.Text) = (reward.Num.AsCount(), $"獲得{reward.Name}！");
+        var (name, num) = reward.GetNameAndNum();
+        (ItemNumText.Text, ItemNameText.Text) = (num, $"獲得{name}！");
         ShowItem(false);
     }
 
