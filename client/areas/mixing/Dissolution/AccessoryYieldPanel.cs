@@ -12,8 +12,9 @@ public sealed class AccessoryYieldPanel : ScriptComponent
     [Stored]
     public AccessoryDissolutionObjectElementPresenter AccessoryDissolutionObjectElementPresenterTemplate { get; set; } = null!;
 
+    /// <summary>Left out where there is always something.</summary>
     [Stored]
-    public UIElement Nothing { get; set; } = null!;
+    public UIElement? Nothing { get; set; }
 
     public void ShowYield(IEnumerable<ISolvaneObject> items, bool hideNum = false)
     {
@@ -23,7 +24,7 @@ public sealed class AccessoryYieldPanel : ScriptComponent
             row.Icon.ShowItem(element.SolvaneObject, hasCount: false);
             row.Name.Text = element.Text;
         });
-        Nothing.Show(elements.Length == 0);
+        Nothing?.Show(elements.Length == 0);
     }
 }
 
