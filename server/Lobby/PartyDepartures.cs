@@ -70,7 +70,7 @@ internal sealed class PartyDepartures(PartyRooms rooms, PartyRoomRecords records
         QuestId = room.Quest.Id,
         Difficulty = room.Quest.Difficulty,
         HostUid = room.HostUid,
-        ChatRoomId = chats.OpenGroup("", 0, isHidden: true, [.. room.Seats.Select(static seat => seat.Uid)]),
+        ChatRoomId = chats.OpenGroup("", 0, isHidden: true, [.. room.Uids]),
         JoinRequests = [.. room.Seats.Select(static seat => new QuestBattleJoinRequest { Uid = seat.Uid, RoleType = seat.Role, DeckId = seat.DeckId, RequestPosition = seat.Position })],
         CpuPlayers = Array.ConvertAll(records.MercenariesOf(room), static hired => new QuestBattleCpuPlayerRequest { CpuPlayerId = hired.CpuPlayerId, RequestPosition = hired.Position }),
         LobbyRoomId = room.RoomId,

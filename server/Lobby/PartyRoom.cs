@@ -28,7 +28,9 @@ internal sealed class PartyRoom : IIndexed
     public List<PartyCall> Calls { get; init; } = [];
 
     /// <summary>The players who sit in it.</summary>
-    public IEnumerable<object> Keys => Seats.Select(static seat => (object)seat.Uid);
+    public IEnumerable<object> Keys => Uids.Cast<object>();
+
+    public IEnumerable<uint> Uids => Seats.Select(static seat => seat.Uid);
 
     public string RoomId => $"{Id}";
 

@@ -59,7 +59,7 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
         });
         if (!chats.AddMembers(room.ChatRoomId, player.Uid) && !player.IsResident && room.Seats.Count > 1)
         {
-            room.ChatRoomId = chats.OpenGroup("", 0, isHidden: true, [.. room.Seats.Select(static seat => seat.Uid)]);
+            room.ChatRoomId = chats.OpenGroup("", 0, isHidden: true, [.. room.Uids]);
         }
     }
 
@@ -82,7 +82,7 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
     {
         var end = Notice(room, RoomOperation.Delete);
         room.Seats.ForEach(seat => fares.Withdraw(players.Get(seat.Uid)));
-        Tell(room, room.Seats.Select(static seat => seat.Uid), end);
+        Tell(room, room.Uids, end);
         TellLists(room, end);
         KeepUpCalls(room, isClosed: true);
         chats.Close(room.ChatRoomId);
@@ -96,7 +96,7 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
         var record = records.Of(room);
         Array.ForEach(record.Members.Players, member => member.IsBoostReset = lostBoosts.Contains(member.Uid));
         var update = Notice(room, RoomOperation.Update, record);
-        Tell(room, room.Seats.Select(static seat => seat.Uid), update);
+        Tell(room, room.Uids, update);
         TellLists(room, Notice(room, RoomOperation.Update, records.Listed(room)));
         KeepUpCalls(room, isClosed: false);
         hooks.Tell(new PartyRoomChanged(room));

@@ -126,7 +126,7 @@ internal sealed class Agenda : IDisposable
     {
         Appointment? next = null;
         var begun = time.GetUtcNow();
-        for (var count = 0; MayBeDue && (!makesWay || (count < MostAtOnce && time.GetUtcNow() - begun < longestRound) || time.GetUtcNow() - next?.Due > justNow); count += IsOneOfMany(next) ? MostAtOnce : 1)
+        for (var count = 0; MayBeDue && (!makesWay || HasTime(count) || time.GetUtcNow() - next?.Due > justNow); count += IsOneOfMany(next) ? MostAtOnce : 1)
         {
             next = null;
             try
@@ -147,6 +147,8 @@ internal sealed class Agenda : IDisposable
                 await world.TakeTurnAsync(() => store.Remove(next)).ConfigureAwait(false);
             }
         }
+
+        bool HasTime(int count) => count < MostAtOnce && time.GetUtcNow() - begun < longestRound;
     }
 
     private static bool IsOneOfMany(Appointment? appointment) => appointment is not null && kinds.GetValueOrDefault(appointment.Kind)?.IsAssignableTo(typeof(IOneOfMany)) == true;
