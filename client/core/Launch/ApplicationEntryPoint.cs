@@ -18,7 +18,6 @@ namespace Solvane.Quorin.Core;
 /// <summary>Sets up what lives as long as the game, while the first scene shows the logos.</summary>
 public static class ApplicationEntryPoint
 {
-    private const int FrameRate = 30;
     private const int VersionCount = 100_000_000;
 
     private static readonly Logger logger = new("ApplicationEntryPoint");
@@ -62,8 +61,8 @@ public static class ApplicationEntryPoint
     private static void SetUpEngine()
     {
         Solvane.Rpc.MainThread.Scheduler = MainThread.EarlyScheduler;
-        Time.FixedDeltaTime = 1f / FrameRate;
-        Loop.TargetFrameRate = FrameRate;
+        Loop.TargetFrameRate = SolvaneNavigationService.CalmFrameRate;
+        Time.FixedDeltaTime = 1f / Loop.TargetFrameRate;
     }
 
     private static void ConnectLog()

@@ -42,7 +42,7 @@ public abstract class CookingNextRewardPresenterBase : SolvanePresenterBase<Unit
         {
             icon.Disposable = item.Icon.SubscribeToImage(NextRewardIconImage);
             var (name, num) = item.GetNameAndNum();
-            (NextRewardNameText.Text, NextRewardNumText.Text) = (name.Length > LongestName ? name[..LongestName] : name, num);
+            (NextRewardNameText.Text, NextRewardNumText.Text) = (name.CutTo(LongestName), num);
         }
 
         return item is not null;
