@@ -196,12 +196,7 @@ internal sealed class ColosseumJourneys : Journeys
     {
         Arrange(static state => (state.TutorialWins, state.LeagueWins) = (2, 3));
         OpenQuestion();
-        Open(new ColosseumBattleTopSceneArgs());
-        Reach("ColosseumLeagueBattle");
-        Tap("practiceButton");
-        Reach("ColosseumDeckSelect");
-        Tap("selectButton");
-        Reach("ColosseumBattleTargetConfirm");
+        PreparePractice();
         BeginDuel();
     }
 
@@ -240,12 +235,7 @@ internal sealed class ColosseumJourneys : Journeys
     public void A_duel_that_is_called_off_as_it_is_made_leads_home()
     {
         Arrange(static state => (state.TutorialWins, state.LeagueWins) = (2, 3));
-        Open(new ColosseumBattleTopSceneArgs());
-        Reach("ColosseumLeagueBattle");
-        Tap("practiceButton");
-        Reach("ColosseumDeckSelect");
-        Tap("selectButton");
-        Reach("ColosseumBattleTargetConfirm");
+        PreparePractice();
         Mishaps.Omen = call =>
         {
             if (call == "Join")
@@ -591,6 +581,16 @@ internal sealed class ColosseumJourneys : Journeys
         OnServer(player => Server.Get<Duels>().Open(ColosseumPlayerBattleFieldType.FriendBattle, player, Server.Get<Players>().Get(resident), powerLimit: null));
         new ColosseumPlayerBattleStarter(OnServer(player => Server.Get<Duels>().ExecutingOf(player.Uid)!)).StartBattle(ColosseumPlayerBattleFieldType.FriendBattle, null).Subscribe();
         return BeginDuel();
+    }
+
+    private static void PreparePractice()
+    {
+        Open(new ColosseumBattleTopSceneArgs());
+        Reach("ColosseumLeagueBattle");
+        Tap("practiceButton");
+        Reach("ColosseumDeckSelect");
+        Tap("selectButton");
+        Reach("ColosseumBattleTargetConfirm");
     }
 
     /// <summary>Goes from the choice of a deck to the duel that the matching finds.</summary>
