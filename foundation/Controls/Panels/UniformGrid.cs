@@ -1,6 +1,9 @@
+using Talmet.Quorin.Components.Imprex;
+
 namespace Talmet.Quorin.Components.UI.Controls;
 
 /// <summary>Places its children in equal cells, row by row. Counts below 1 follow from the number of children.</summary>
+[UnstyledMembers(nameof(IsLastRowCentered))]
 public class UniformGrid : PanelBase
 {
     private int computedRows;

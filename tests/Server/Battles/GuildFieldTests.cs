@@ -122,7 +122,11 @@ public sealed class GuildFieldTests : FieldTest
         Assert.All(ann.Heard<ResurrectReserveStatusResponse>(), static reserve => Assert.Equal(10.Seconds().Ticks, reserve.Remain));
         await ann.Hub.ResurrectionCommandAsync(self).Reply;
         Assert.Equal(0, StandingOf(ann));
-        await WatchAsync(10.1);
+
+        // Nobody is left who could strike them down again as they rise.
+        await WatchAsync(9);
+        SeatOf(ann, static seat => Fell([.. seat.Player.Opponents]));
+        await WatchAsync(1.1);
         Assert.Equal((3, true), (StandingOf(ann), SeatOf(ann, static seat => seat.Player.IsDown)));
         await ann.Hub.ResurrectionCommandAsync(self).Reply;
         Assert.Equal(4, StandingOf(ann));
