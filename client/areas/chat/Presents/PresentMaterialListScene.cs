@@ -35,7 +35,7 @@ public sealed class PresentMaterialListScene : ChatPageSceneBase
     {
         if (arrival == Arrival.Anew)
         {
-            HeaderTitle.Text = "選擇禮物";
+            HeaderTitle.Text = $"送給{Model.Recipient.Value.Name}";
             Model.OnUpdateMaterialList.Subscribe(_ => UpdateList()).AddTo(VisitDisposables);
             UpdateList();
         }
