@@ -138,10 +138,10 @@ internal sealed class ArrivalJourneys : Journeys
         See("OkCancelPopUp");
         Tap("ok");
         Reach("TitleWithMenu");
-        Assert.Equal(Uri.UriSchemeMailto, Assert.Single(opened).Scheme);
+        Assert.Empty(opened);
         Ask("page");
-        Until(() => opened.Count == 2);
-        Assert.StartsWith(Uri.UriSchemeHttp, opened[1].Scheme, StringComparison.Ordinal);
+        Until(() => opened.Count == 1);
+        Assert.StartsWith(Uri.UriSchemeHttp, opened[0].Scheme, StringComparison.Ordinal);
         Reach("TitleWithMenu");
         Tap("repair");
         See("OkCancelPopUp");
