@@ -63,12 +63,12 @@ internal sealed class Itinerary(string folder, string[] words)
         return failed == 0 && hasSeenAll && chosen.Length > 0;
     }
 
-    /// <summary>Rewrites one line for a person who waits while the results go elsewhere.</summary>
+    /// <summary>Rewrites one line for a person who waits while the results go elsewhere. What others print takes its place.</summary>
     private static void Say(string progress)
     {
         if (Console.IsOutputRedirected && !Console.IsErrorRedirected)
         {
-            Console.Error.Write($"\r{progress}\e[K");
+            Console.Error.Write($"{progress}\e[K\r");
         }
     }
 
