@@ -52,7 +52,7 @@ internal sealed class AccountPages(Store store, OneTimeTokens tokens, Owner owne
 
         var others = FindOthers(request.Headers["Auth"].ToString().Split(';')[0]);
         return Write(others.Length == 0
-            ? $"<p class=\"center\">這台電腦上沒有其他旅程。</p>{Link(AccountOperetaionStatus.ExternalAccountNotLinked, state, "", "返回")}"
+            ? $"<p class=\"center\">這台電腦上沒有其他旅程。</p>{Link(AccountOperetaionStatus.TakeOverCancelled, state, "", "返回")}"
             : string.Concat(others.Select(other => Describe(other.Account, other.Player, state))));
     }
 

@@ -61,6 +61,18 @@ public sealed class AccountTests : StartedGame
         See("TitleWithUsePolicy");
     }
 
+    [Fact]
+    public void Who_has_no_other_account_hears_it_once()
+    {
+        Begin();
+        See("TitleWithUsePolicy");
+        OpenFormerAccounts();
+        Tap("Button");
+        See("AccountRestoration");
+        Tap("close");
+        See("TitleWithUsePolicy");
+    }
+
     /// <param name="taps">How far the player gets in undoing the backup and making it again before the server goes.</param>
     [Theory]
     [InlineData(0)]

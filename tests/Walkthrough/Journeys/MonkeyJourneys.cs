@@ -151,8 +151,8 @@ internal sealed class MonkeyJourneys : Journeys
 
     private void Begin(int seed)
     {
-        // Nobody has an account elsewhere, and the title says so.
-        ExpectError("ExternalAccountNotLinked");
+        // Nobody has another account, and the title says so.
+        ExpectError("TakeOverCancelled");
         SeeOutside();
         CloseEyes();
         dice = new(seed + shift);
