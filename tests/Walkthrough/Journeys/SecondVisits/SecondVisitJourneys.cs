@@ -98,7 +98,7 @@ internal sealed partial class SecondVisitJourneys : Journeys
     {
         Text { text: "" or "NEW" } => null,
         Text text => Moment().Replace(Proofreader.WordsOf(text), "…"),
-        Image { Sprite: { } sprite } => graphic.Color == Color.White || graphic.GetComponentInParent<Animator>() is not null ? sprite.Name : $"{sprite.Name} in {graphic.Color}",
+        Image { Sprite: { } sprite } => graphic.Color == Color.White || graphic.GetComponentInParent<ClipPlayer>() is not null ? sprite.Name : $"{sprite.Name} in {graphic.Color}",
         _ => null,
     };
 
