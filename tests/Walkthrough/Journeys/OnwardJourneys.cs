@@ -56,7 +56,8 @@ internal sealed class OnwardJourneys : Journeys
         Tap("next");
         Reach("QuestRoleSelect");
         Tap("start");
-        Reach("LobbySelection");
+        Read("密碼是");
+        See("LobbySelection");
         Tap("create");
         Reach("LobbyCreating");
         Tap("ok");
