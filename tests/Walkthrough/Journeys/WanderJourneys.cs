@@ -20,6 +20,23 @@ internal sealed class WanderJourneys : Journeys
     public void Every_button_of_the_profile_leads_somewhere_and_back() => Wander(
         static () => new UserProfileSceneArgs(ApplicationContext.Current.Uid), static () => new UserProfileSceneArgs(9001), static () => new MissionSceneArgs(), static () => new GiftBoxSceneArgs());
 
+    [Journey]
+    public void A_swipe_along_the_footer_closes_what_is_read_before_it_leads_back()
+    {
+        Open(new MenuOtherSceneArgs());
+        Reach("MenuOther");
+        NavigationService.Current.ShowMessagePopUpAsync("公告", "燈會延到明天。").Subscribe();
+        Reach("OkCancelPopUp");
+        SwipeBack();
+        Reach("MenuOther");
+        Wait(2);
+        Reach("MenuOther");
+        SwipeBack();
+        Reach("HomeMain");
+    }
+
+    private static void SwipeBack() => Drag(new(60, 20), new(600, 20));
+
     /// <summary>Takes every way out of each menu, twice.</summary>
     private void Wander(params Func<SceneArgsBase>[] menus)
     {
