@@ -74,6 +74,21 @@ internal sealed class StoryJourneys : Journeys
         Assert.Equal(jewels, User.UserJewel.TotalJewel.Value);
     }
 
+    [Journey]
+    public void Who_is_impatient_at_the_end_of_a_replay_comes_back_to_where_it_began()
+    {
+        OpenArchive();
+        Tap("燈滅的那一晚");
+        Reach("ScenarioPlayer");
+        for (var story = The<ScenarioPlayerScene>().ScenarioPlayer; !story.IsOver;)
+        {
+            TapAnywhere();
+        }
+
+        Escape();
+        Reach("ScenarioStoryList");
+    }
+
     [Journey(Traveller.Beginner, true)]
     [Journey(Traveller.Beginner, false)]
     public void Nobody_is_asked_about_a_story_that_is_over(bool isSkipped)
