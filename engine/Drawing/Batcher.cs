@@ -76,6 +76,11 @@ internal sealed unsafe class Batcher
         var state = reader.Read(item, out var tint);
         var placement = sizes.Choose(item, ref state);
         (state.Texture as PictureSheet)?.Want(card, item.Mesh, placement);
+        if (IsInvisible(state, tint))
+        {
+            return;
+        }
+
         var firstIndex = writer.Indices.Length;
         var box = writer.Write(item, state.Source, tint, placement);
         if (!box.IsEmpty)
@@ -104,6 +109,9 @@ internal sealed unsafe class Batcher
             batch.State = default;
         }
     }
+
+    /// <summary>What has faded out would still cost its pixels. A mask marks them all the same, and some shaders bring colours of their own.</summary>
+    private static bool IsInvisible(in DrawState state, Vector4 tint) => tint.W <= 0 && state.Program.IsPlain && state.Stencil.Operation == StencilOperation.Keep;
 
     private void Describe(uint index, int size, VertexAttribPointerType type, int offset)
     {
