@@ -29,7 +29,6 @@ public abstract class HorizontalSwipePanelPresenterBase<T> : SolvanePresenterBas
     private readonly SerialDisposable motion = new();
     private Vector3 defaultLocalPos;
     private float size;
-    private bool isSliding;
 
     [Stored]
     public Button? Prev { get; set; }
@@ -58,6 +57,9 @@ public abstract class HorizontalSwipePanelPresenterBase<T> : SolvanePresenterBas
     public float TransitionDuration { get; set; } = 0.45f;
 
     public ReactiveProperty<int> CurrentIndex { get; } = new(0);
+
+    /// <summary>The player sees another page come while <see cref="CurrentIndex"/> is still that of the last one.</summary>
+    public bool IsSliding { get; private set; }
 
     protected SolvanePresenterBase<T> Left { get; private set; } = null!;
 
@@ -105,7 +107,7 @@ public abstract class HorizontalSwipePanelPresenterBase<T> : SolvanePresenterBas
     {
         // A page that is just being turned belongs to the former ones.
         motion.Disposable = null;
-        isSliding = false;
+        IsSliding = false;
         MoveTo(0);
         CurrentIndex.Value = argument.InitialIndex;
         ArgumentList.Value = argument.ArgmentList;
@@ -150,7 +152,7 @@ public abstract class HorizontalSwipePanelPresenterBase<T> : SolvanePresenterBas
 
     private void Drag(float way)
     {
-        if (!isSliding)
+        if (!IsSliding)
         {
             motion.Disposable = null;
             var isPastEnd = (CurrentIndex.Value == 0 && Offset > size * SmallestMove) || (CurrentIndex.Value == MaxIndex && Offset < -size * SmallestMove);
@@ -160,7 +162,7 @@ public abstract class HorizontalSwipePanelPresenterBase<T> : SolvanePresenterBas
 
     private void EndDrag()
     {
-        if (isSliding)
+        if (IsSliding)
         {
             return;
         }
@@ -182,7 +184,7 @@ public abstract class HorizontalSwipePanelPresenterBase<T> : SolvanePresenterBas
     /// <param name="end">The page from which there is no way further.</param>
     private void Move(int step, int end, Button? button)
     {
-        if (isSliding)
+        if (IsSliding)
         {
             return;
         }
@@ -200,7 +202,7 @@ public abstract class HorizontalSwipePanelPresenterBase<T> : SolvanePresenterBas
             button.Alive()?.Interactable = false;
         }
 
-        isSliding = true;
+        IsSliding = true;
         var place = Root.Transform.LocalPosition;
         var slide = TweenLocalPosition.Add(Root.SceneObject, TransitionDuration, place.X - (step * size), place.Y, place.Z);
         slide.Easing = Easing.Of(EasingFamily.Quadratic, EasingSide.Out);
@@ -209,7 +211,7 @@ public abstract class HorizontalSwipePanelPresenterBase<T> : SolvanePresenterBas
 
     private void Arrive(int step)
     {
-        isSliding = false;
+        IsSliding = false;
         CurrentIndex.Value += step;
         MoveTo(0);
         SolvaneAudioPlayer.SE.Play("SE_0004");

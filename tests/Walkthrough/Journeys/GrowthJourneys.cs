@@ -125,7 +125,10 @@ internal sealed class GrowthJourneys : Journeys
         var model = The<CharacterGrowBulkScene>().CharacterGrow;
         var current = User.DeckManager.CurrentDeck.Value.DeckId;
         Tap("decks/right");
+        Tap("grow");
         Until(() => model.CurrentDeckId == current + 1);
+        Reach("CharacterGrowBulk");
+        Assert.Equal(GrowAnimationState.None, The<GrowSceneBase>().AnimationState.Value);
         Look("next");
         Tap("decks/left");
         Until(() => model.CurrentDeckId == current);

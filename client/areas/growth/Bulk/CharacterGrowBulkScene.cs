@@ -34,7 +34,7 @@ public sealed class CharacterGrowBulkScene : GrowSceneBase
 
     public CharacterGrowBulk CharacterGrow => field ??= new(Manager);
 
-    protected override bool CanGrow => CharacterGrow.CanExecute();
+    protected override bool CanGrow => CharacterGrow.CanExecute() && !DeckListPresenter.IsSliding;
 
     protected override bool UsesRareMaterial => CharacterGrow.IsSelectConfirmMaterial();
 
