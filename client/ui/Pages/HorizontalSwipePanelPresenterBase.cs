@@ -204,7 +204,7 @@ public abstract class HorizontalSwipePanelPresenterBase<T> : SolvanePresenterBas
 
         IsSliding = true;
         var place = Root.Transform.LocalPosition;
-        var slide = TweenLocalPosition.Add(Root.SceneObject, TransitionDuration, place.X - (step * size), place.Y, place.Z);
+        var slide = TweenLocalPosition.Add(Root.SceneObject, TransitionDuration, defaultLocalPos.X - (step * size), place.Y, place.Z);
         slide.Easing = Easing.Of(EasingFamily.Quadratic, EasingSide.Out);
         motion.Disposable = slide.OnCompleteAsObservable().SelectMany(static _ => Observable.NextFrame()).Subscribe(_ => Arrive(step));
     }

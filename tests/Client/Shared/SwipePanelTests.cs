@@ -39,6 +39,23 @@ public sealed class SwipePanelTests : WidgetTest
     }
 
     [Fact]
+    public void A_page_that_is_pulled_in_stops_in_the_middle()
+    {
+        var pages = AddPages(["一", "二", "三"], 0);
+        var place = pages.Root.Transform.LocalPosition.X;
+        Drag(pages.SceneObject, -80);
+        var farthest = 0f;
+        for (var step = 0; pages.CurrentIndex.Value == 0; step++)
+        {
+            Assert.InRange(step, 0, 30);
+            farthest = Math.Max(farthest, place - pages.Root.Transform.LocalPosition.X);
+            Steps(1);
+        }
+
+        Assert.Equal(Width, farthest, 0.5f);
+    }
+
+    [Fact]
     public void A_page_that_is_gone_makes_room_for_the_last_one()
     {
         var pages = AddPages(["一", "二", "三", "四"], 3);
@@ -92,17 +109,22 @@ public sealed class SwipePanelTests : WidgetTest
         }
         else
         {
-            var drag = panel.GetComponentInChildren<ObservableDragAndDropTrigger>()!;
-            drag.MinimumHorizontalDragDistance = 0;
-            var data = new PointerEventData(EventSystem.Current!) { Delta = default };
-            drag.OnBeginDrag(data);
-            drag.OnDrag(data);
-            data.Delta = new(float.Parse(way), 0);
-            drag.OnDrag(data);
-            drag.OnEndDrag(data);
+            Drag(panel, float.Parse(way));
         }
 
         Steps(30);
+    }
+
+    private static void Drag(SceneObject panel, float way)
+    {
+        var drag = panel.GetComponentInChildren<ObservableDragAndDropTrigger>()!;
+        drag.MinimumHorizontalDragDistance = 0;
+        var data = new PointerEventData(EventSystem.Current!) { Delta = default };
+        drag.OnBeginDrag(data);
+        drag.OnDrag(data);
+        data.Delta = new(way, 0);
+        drag.OnDrag(data);
+        drag.OnEndDrag(data);
     }
 
     private Pages AddPages(List<string> items, int index)
