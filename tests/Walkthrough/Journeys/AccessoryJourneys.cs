@@ -127,12 +127,16 @@ internal sealed class AccessoryJourneys : WorkshopJourneys
         Reach("AccessoryBook");
         Assert.Equal(waiting - own, book.RemainingRewardNum.Value);
 
+        Tap("頭");
+        Assert.InRange(book.RemainingRewardNum.Value, 1, waiting - own - 1);
         Tap("receive");
         See("OkCancelPopUp");
+        Read($"領取{Math.Min(waiting - own, 10)}件");
         Tap("ok");
         See("BookRewardReceiveMultiple");
         Escape();
         Reach("AccessoryBook");
+        Tap("全部");
         Assert.Equal(Math.Max(waiting - own - 10, 0), book.RemainingRewardNum.Value);
 
         Tap("sort");

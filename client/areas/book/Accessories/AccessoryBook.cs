@@ -16,6 +16,9 @@ public sealed class AccessoryBook(IReadOnlyReactiveCollection<AccessoryBookUnit>
 
     public ReactiveProperty<int> RemainingRewardNum { get; } = new(0);
 
+    /// <summary>How many the server hands over at once, whatever the list leaves out.</summary>
+    private int NextRewardNum => Math.Min(MaxRewardReceiveNum, getAll().Sum(static unit => unit.RemainingRewardNum));
+
     /// <summary>An entry for each recipe that is out, the rarest first.</summary>
     public static AccessoryBookUnit[] GetAccessoryBookUnits() =>
     [
@@ -36,7 +39,7 @@ public sealed class AccessoryBook(IReadOnlyReactiveCollection<AccessoryBookUnit>
     }
 
     public IObservable<Unit> ReceiveRewardMulti() => NavigationService.Current
-        .ShowOkCancelPopUpAsync("一次領取", $"要從最早的開始，\n領取{Math.Min(MaxRewardReceiveNum, RemainingRewardNum.Value)}件圖鑑報酬嗎？\n※一次最多{MaxRewardReceiveNum}件")
+        .ShowOkCancelPopUpAsync("一次領取", $"要從最早的開始，\n領取{NextRewardNum}件圖鑑報酬嗎？\n※一次最多{MaxRewardReceiveNum}件")
         .SelectMany(isSure => isSure ? ApplicationContext.Current.User.UserAccessoryBook.ReceiveRewardMulti().SelectMany(ShowReceived) : Observable.ReturnUnit());
 
     private IObservable<Unit> ShowReceived(UserAccessoryBookResponse[] records)

@@ -40,6 +40,9 @@ public sealed class CharacterBook : DisposableLogicBase
 
     public ReactiveProperty<int> MaxListCount { get; } = new(0);
 
+    /// <summary>How many the server hands over at once, whatever the list leaves out.</summary>
+    private int NextRewardNum => Math.Min(MaxRewardReceiveNum, CountWaiting(SortSettings.Value.TargetSortList.Cast<CharacterBookUnit>()));
+
     public CharacterBookUnit[] GetCharacterUnitRows(CharacterSortSetting setting) =>
     [
         .. CharacterMasterCache.All
@@ -60,16 +63,18 @@ public sealed class CharacterBook : DisposableLogicBase
         RefreshRewardNum();
     }
 
-    public void RefreshRewardNum() => remainingRewardNum.Value = CharacterUnits
-        .DistinctBy(static unit => unit.CharacterMaster.CharacterGroupId)
-        .Sum(static unit => unit.Rewards.Count(static reward => reward.IsWaiting));
+    public void RefreshRewardNum() => remainingRewardNum.Value = CountWaiting(CharacterUnits);
 
     public IObservable<Unit> NavigateDetail(CharacterBookUnit unit) =>
         NavigationService.Current.NavigateAsync(new CharacterBookDetailSceneArgs(unit, CharacterBookDetailStatus.LvMax, [.. CharacterUnits]));
 
     public IObservable<Unit> ReceiveRewardMulti() => NavigationService.Current
-        .ShowOkCancelPopUpAsync("一次領取", $"要從最早的開始，\n領取{Math.Min(MaxRewardReceiveNum, remainingRewardNum.Value)}件圖鑑報酬嗎？\n※一次最多{MaxRewardReceiveNum}件")
+        .ShowOkCancelPopUpAsync("一次領取", $"要從最早的開始，\n領取{NextRewardNum}件圖鑑報酬嗎？\n※一次最多{MaxRewardReceiveNum}件")
         .SelectMany(isOk => isOk ? ApplicationContext.Current.User.UserCharacterBook.ReceiveRewardMulti().SelectMany(ShowReceived) : Observable.ReturnUnit());
+
+    private static int CountWaiting(IEnumerable<CharacterBookUnit> units) => units
+        .DistinctBy(static unit => unit.CharacterMaster.CharacterGroupId)
+        .Sum(static unit => unit.Rewards.Count(static reward => reward.IsWaiting));
 
     private IObservable<Unit> ShowReceived(UserCharacterBookResponse[] records)
     {
