@@ -7,12 +7,10 @@ public static class ScreenShot
 {
     private static readonly Logger logger = new(nameof(ScreenShot));
 
-    /// <summary>A desktop without a folder for pictures gets one beside the game's data.</summary>
+    /// <summary>Below the player's folder for pictures, which a bare desktop gets with the first of them.</summary>
     public static string Folder
     {
-        get => field ?? (Environment.GetFolderPath(Environment.SpecialFolder.MyPictures) is { Length: > 0 } pictures
-            ? Path.Combine(pictures, Application.Name)
-            : Path.Combine(Application.PersistentFolder, "Pictures"));
+        get => field ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), Application.Name);
         set;
     }
 
