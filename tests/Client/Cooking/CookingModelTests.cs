@@ -100,6 +100,24 @@ public sealed class CookingModelTests : HubSceneTest
         Finish(AvatarFactory.Instance.CollectToPool("Kitchen"));
     }
 
+    [Fact]
+    public void Who_runs_off_stops_when_the_player_turns_to_another_pot()
+    {
+        using var model = Visit();
+        var figure = AvatarFactory.Instance.CreateAvatar("Kitchen", stencilMaskEnable: false).Await();
+        using var cook = new CookingMemberAvatarInfo(figure, null, model, isEnabled: true);
+        model.MemberAvatars.Add(cook);
+        using var leaving = cook.ChangeUserAndAnimation(null).Subscribe();
+        Play(1.5f);
+
+        Finish(model.UpdateResidentMemberAvatars());
+        var place = figure.Transform.Position = new(7, 0, 0);
+        Play(3);
+
+        Assert.Equal((place, true), (figure.Transform.Position, cook.IsFreeAction));
+        Finish(AvatarFactory.Instance.CollectToPool("Kitchen"));
+    }
+
     private static CookingModel Visit()
     {
         var model = new CookingModel { CanAutoNavigate = { Value = true } };

@@ -75,8 +75,7 @@ public sealed partial class CookingModel
     public IObservable<Unit> UpdateResidentMemberAvatars()
     {
         var residents = GetResidentMembers();
-        MemberAvatars.Skip(residents.Length).ToList().ForEach(static place => place.SetEnable(false));
-        return Observable.WhenAll(MemberAvatars.Zip(residents, static (place, member) => place.ChangeUser(member))).Do(_ =>
+        return Observable.WhenAll(MemberAvatars.Select((place, index) => place.ChangeUser(residents.ElementAtOrDefault(index)))).Do(_ =>
         {
             UpdateActionIds();
             OnUpdateMemberAvatar.OnNext(Unit.Default);

@@ -21,7 +21,7 @@ public sealed class CookingMemberAvatarInfo : DisposableLogicBase
 
     private readonly CookingModel _model;
     private readonly VoicePlayer voicePlayer = new();
-    private readonly Subject<Unit> gone = new();
+    private readonly Subject<Unit> interruption = new();
     private SolvaneAudioResource? audioResource;
     private int actionWaitFrame;
 
@@ -93,8 +93,13 @@ public sealed class CookingMemberAvatarInfo : DisposableLogicBase
 
     public void UpdateActionId() => LastActionId = _model.CreateNewMemberActionId();
 
-    /// <summary>Another player stands there at once.</summary>
-    public IObservable<Unit> ChangeUser(CookingUser? user) => Change(user, () => UpdateAvatar(user, null));
+    /// <summary>Another player stands there at once, whoever may still be running off or in.</summary>
+    public IObservable<Unit> ChangeUser(CookingUser? user)
+    {
+        interruption.OnNext(Unit.Default);
+        PlayAction(AvatarActionState.Wait, isForced: true, 0);
+        return Change(user, () => UpdateAvatar(user, null));
+    }
 
     /// <summary>Whoever stands there waves and runs off, and another player comes running.</summary>
     public IObservable<Unit> ChangeUserAndAnimation(CookingUser? user) => Change(user, () =>
@@ -136,7 +141,7 @@ public sealed class CookingMemberAvatarInfo : DisposableLogicBase
     /// <summary>The figure may stand on another stage already, so nothing that goes on touches it again.</summary>
     protected override void Dispose(bool disposing)
     {
-        gone.OnNext(Unit.Default);
+        interruption.OnNext(Unit.Default);
         audioResource?.Dispose();
         audioResource = null;
         base.Dispose(disposing);
@@ -153,7 +158,7 @@ public sealed class CookingMemberAvatarInfo : DisposableLogicBase
 
         UpdateActionId();
         (OnChanging, ChangingAfterUid) = (true, user?.Uid ?? 0);
-        return change().TakeUntil(gone).Do(_ => OnChanging = false).Ensure(() => OnChanging = false);
+        return change().TakeUntil(interruption).Do(_ => OnChanging = false).Ensure(() => OnChanging = false);
     }
 
     private IObservable<Unit> Leave(bool flip, Vector3 place, int way)
