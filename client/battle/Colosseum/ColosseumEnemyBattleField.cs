@@ -98,6 +98,7 @@ public sealed class ColosseumEnemyBattleField : ColosseumBattleField<ColosseumEn
     protected override void OnFieldCreated()
     {
         base.OnFieldCreated();
+        OnFieldStateChanged(state.Value);
         if (CurrentPlayer.Player.Value.IsDead)
         {
             OnDeadBattleMember(CurrentPlayer.Player.Value);

@@ -159,6 +159,13 @@ public sealed class ColosseumPlayerBattleField
         yield break;
     }
 
+    /// <summary>A duel that was joined while it runs goes on at once.</summary>
+    protected override void OnFieldCreated()
+    {
+        base.OnFieldCreated();
+        OnFieldStateChanged(state.Value);
+    }
+
     protected override void MarkFinished() => state.Value = ColosseumPlayerBattleFieldState.Finished;
 
     protected override IObservable<long> LosePatienceAsync() => Observable.Timer(SyncPatienceSeconds);
