@@ -75,4 +75,17 @@ public sealed class TutorialMarkerTests : ToolkitTest
 
         Assert.Equal(way, string.Join(' ', moves));
     }
+
+    [Fact]
+    public void A_marker_that_was_fading_in_is_whole_at_the_next_step()
+    {
+        (state.Position.Value, state.AnimationDirection.Value) = (TutorialMarkerPosition.Top, TutorialMarkerAnimationDirection.OneWayUp);
+        Steps(3, 0.1f);
+        var motion = presenter.MarkerPointer.AnimationTarget!.GetComponent<CanvasGroup>()!;
+        Assert.InRange(motion.Alpha, 0, 0.5f);
+
+        state.AnimationDirection.Value = TutorialMarkerAnimationDirection.RepeatReverseAuto;
+        Steps(1);
+        Assert.Equal(1, motion.Alpha);
+    }
 }

@@ -60,11 +60,7 @@ public class TutorialMarker : Panel
         }
 
         Place();
-        Decorate(DecorationLeft, TutorialMarkerPosition.Left);
-        Decorate(DecorationTop, TutorialMarkerPosition.Top);
-        Decorate(DecorationRight, TutorialMarkerPosition.Right);
-        Decorate(DecorationBottom, TutorialMarkerPosition.Bottom);
-        Decorate(DecorationCenter, TutorialMarkerPosition.Center);
+        Decorate();
     }
 
     protected override void InitializePropertyCore()
@@ -105,6 +101,11 @@ public class TutorialMarker : Panel
         };
     }
 
-    private void Decorate(UIElement? decoration, TutorialMarkerPosition side) =>
-        decoration.Alive()?.Visibility.Value = side == Position.Value ? Sight.Visible : Sight.Collapsed;
+    /// <summary>Several sides may share a decoration.</summary>
+    private void Decorate()
+    {
+        UIElement?[] bySide = [DecorationTop, DecorationBottom, DecorationLeft, DecorationRight, DecorationCenter];
+        var shown = bySide[(int)Position.Value];
+        Array.ForEach(bySide, decoration => decoration.Alive()?.Visibility.Value = decoration == shown ? Sight.Visible : Sight.Collapsed);
+    }
 }

@@ -42,8 +42,12 @@ public class TutorialMarkerAnimationContainer : ContentControl
     /// <summary>For a container that doesn't lie right below its marker.</summary>
     public void Register(TutorialMarker marker) => this.marker = marker;
 
-    /// <summary>Begins anew, as the marker says.</summary>
-    public void StartAnimation() => (isAnimating, elapsed) = (true, 0);
+    /// <summary>Begins anew, as the marker says. One that was fading in for another step is whole again.</summary>
+    public void StartAnimation()
+    {
+        (isAnimating, elapsed) = (true, 0);
+        GetComponent<CanvasGroup>()?.Alpha = 1;
+    }
 
     /// <summary>Stays where it is until the next start.</summary>
     public void StopAnimation() => isAnimating = false;
