@@ -1,3 +1,5 @@
+using Solvane.Quorin.Features.SpineUtilities;
+
 namespace Solvane.Quorin.Features.SpineFigure;
 
 /// <summary>A figure that plays its animations by name, without an animator's states, and is dyed through materials of its own.</summary>
@@ -34,12 +36,7 @@ public abstract class SpineFigureOld : TalmetBehaviour
     public IObservable<Unit> Action(AvatarActionState animation, bool loop)
     {
         SetAnimation(animation, loop, ignoreSameAnimation: false);
-        return Observable.Create<Unit>(observer =>
-        {
-            void Tell(int track, int round) => observer.OnNext(Unit.Default);
-            SkeletonAnimation!.Completed += Tell;
-            return () => SkeletonAnimation.Completed -= Tell;
-        }).Take(1);
+        return SkeletonAnimation!.OnCompletedAsObservable().Take(1);
     }
 
     public virtual void SetAnimation(AvatarActionState anim, bool loop, bool ignoreSameAnimation)

@@ -58,6 +58,14 @@ public static class SpineExtensions
     public static IObservable<Unit> OnResetAsObservable(this SkeletonRenderer renderer) =>
         Observable.FromEvent<SkeletonRenderer>(handler => renderer.Rebuilt += handler, handler => renderer.Rebuilt -= handler, ImmediateScheduler.Instance).ToUnit();
 
+    /// <summary>Each time that a movement on any track comes to its end, once in every round of a loop.</summary>
+    public static IObservable<Unit> OnCompletedAsObservable(this SkeletonAnimation animation) => Observable.Create<Unit>(observer =>
+    {
+        void Tell(int track, int round) => observer.OnNext(Unit.Default);
+        animation.Completed += Tell;
+        return () => animation.Completed -= Tell;
+    });
+
     public static IObservable<ClipEvent> AnimationEventAsObservable(this SkeletonAnimator animator) =>
         Observable.FromEvent<ClipEvent>(handler => animator.AnimationEvent += handler, handler => animator.AnimationEvent -= handler, ImmediateScheduler.Instance);
 }

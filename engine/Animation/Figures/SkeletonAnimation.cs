@@ -10,9 +10,6 @@ public sealed class SkeletonAnimation : SkeletonDriver
     /// <summary>Told each time that a movement on a track came to its end, once in every round of a loop, with the number of rounds so far.</summary>
     public event Action<int, int>? Completed;
 
-    /// <summary>Told when another movement takes the place of one on a track, or none.</summary>
-    public event Action<int>? Ended;
-
     /// <summary>Events that the movements tell, with their track.</summary>
     public event Action<int, ClipEvent>? AnimationEvent;
 
@@ -57,10 +54,6 @@ public sealed class SkeletonAnimation : SkeletonDriver
 
         var former = tracks[track].Name;
         tracks[track].Start(name, clip, loop, former is null || data is null ? 0 : data.GetMix(former, name));
-        if (former is not null)
-        {
-            Ended?.Invoke(track);
-        }
     }
 
     private protected override void Restart(SkeletonData data)

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Features.SpineUtilities;
 using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Features.Scripting.Implementation;
@@ -49,21 +50,10 @@ public sealed class ScriptingSpineModel : ScriptComponent
         }
     }
 
+    /// <summary>Plays at once; the stream gives its value then, or when the movement has come to its end.</summary>
     public IObservable<Unit> PlayAnimationAsync(string animationName, bool isLoop, bool fireAndForget)
     {
-        var animation = SkeletonAnimation;
-        try
-        {
-            animation.SetAnimation(0, animationName, isLoop);
-        }
-        catch (Exception error)
-        {
-            Logger.Exception(error);
-            return Observable.ReturnUnit();
-        }
-
-        return fireAndForget
-            ? Observable.ReturnUnit()
-            : Observable.FromEvent<int>(listener => animation.Ended += listener, listener => animation.Ended -= listener).Take(1).ToUnit();
+        SkeletonAnimation.SetAnimation(0, animationName, isLoop);
+        return fireAndForget ? Observable.ReturnUnit() : SkeletonAnimation.OnCompletedAsObservable().Take(1);
     }
 }
