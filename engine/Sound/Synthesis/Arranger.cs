@@ -54,6 +54,7 @@ internal sealed class Arranger(
     float roomSeconds)
 {
     private const float TremoloSeconds = 0.075f;
+    private const float TremoloUnevenness = 0.008f;
 
     /// <summary>Longer than any tone rings, so that a passage never meets the rest of the last but one.</summary>
     private const float ShortestPassage = 10;
@@ -132,7 +133,6 @@ internal sealed class Arranger(
     private void Add(List<Note> notes, int part, WrittenNote written, int bar, in Place place, Random random)
     {
         var start = ((bar * beatsPerBar) + written.Start) * (double)beatSeconds;
-        var duration = written.Beats * beatSeconds;
         var strum = parts[part].Strum;
         for (var i = 0; i < written.Pitches.Count; i++)
         {
@@ -141,10 +141,11 @@ internal sealed class Arranger(
             var late = (i * strum) + (0.006 * random.NextDouble());
             var from = written.From is { } origin ? Frequency(origin, place, parts[part].Octave)
                 : written.IsSlide ? frequency * MathF.Pow(2, -2 / 12f) : frequency;
+            var duration = written.Beats * beatSeconds;
             var note = new Note(part, notes.Count, start + late, duration, frequency, from, loudness);
             if (written.IsTremolo)
             {
-                AddTremolo(notes, note);
+                AddTremolo(notes, note, random);
             }
             else
             {
@@ -153,8 +154,11 @@ internal sealed class Arranger(
         }
     }
 
-    /// <summary>Many short tones that swell and fall back, as fingers roll over a string.</summary>
-    private static void AddTremolo(List<Note> notes, in Note note)
+    /// <summary>
+    /// Many short tones that swell and fall back, as fingers roll over a string. In even time, each would meet the last one's wave at
+    /// the same place, which makes some pitches twice as loud as others.
+    /// </summary>
+    private static void AddTremolo(List<Note> notes, in Note note, Random random)
     {
         var count = Math.Max(2, (int)(note.Duration / TremoloSeconds));
         for (var i = 0; i < count; i++)
@@ -162,7 +166,7 @@ internal sealed class Arranger(
             var swell = i == 0 ? 1 : 0.5f + (0.3f * MathF.Sin(MathF.PI * i / count));
             notes.Add(note with
             {
-                Start = note.Start + (i * note.Duration / count),
+                Start = note.Start + (i * note.Duration / count) + (i == 0 ? 0 : TremoloUnevenness * random.NextDouble()),
                 Duration = note.Duration / count,
                 Loudness = note.Loudness * swell,
                 From = i == 0 ? note.From : note.Frequency,
