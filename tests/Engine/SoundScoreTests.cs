@@ -49,6 +49,26 @@ public class SoundScoreTests
     }
 
     [Fact]
+    public void A_tune_breathes_after_a_long_tone_and_its_last_one_dies_away_while_its_chords_are_held()
+    {
+        var notes = Read("""
+            tempo 60
+            chord I 1 3 5
+            part tune wave
+            part air wave
+            section one
+              chords I
+              tune 3 - 3 - | 3 - - 3 | 3 - - - | 3 - - -
+              air a - - -
+            """).Passages[0].Notes;
+        var tune = notes.Where(note => note.Part == 0).ToArray();
+
+        Assert.Equal([2, 1.75f, 3, 1, 3.75f, 3.75f], tune.Select(note => note.Duration));
+        Assert.All(notes.Where(note => note.Part == 1), note => Assert.Equal(4, note.Duration));
+        Assert.True(tune[^1].Loudness < tune[^2].Loudness * 0.7f);
+    }
+
+    [Fact]
     public void A_key_in_the_order_holds_for_the_sections_behind_it()
     {
         var notes = Read("""

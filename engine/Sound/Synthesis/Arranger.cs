@@ -141,7 +141,7 @@ internal sealed class Arranger(
             var late = (i * strum) + (0.006 * random.NextDouble());
             var from = written.From is { } origin ? Frequency(origin, place, parts[part].Octave)
                 : written.IsSlide ? frequency * MathF.Pow(2, -2 / 12f) : frequency;
-            var duration = written.Beats * beatSeconds;
+            var duration = place.Phrase.Hold(written, i) * beatSeconds;
             var note = new Note(part, notes.Count, start + late, duration, frequency, from, loudness);
             if (written.IsTremolo)
             {
