@@ -12,7 +12,7 @@ internal readonly struct Phrase(Section section, int part, int bar, int beatsPer
     private const float Swell = 8;
     private const float Weight = 1.5f;
     private const float Climb = 0.6f;
-    private const float MostClimb = 4;
+    private const float MostClimb = 3.5f;
 
     // In beats.
     private const float LongTone = 2;
