@@ -4,7 +4,7 @@ namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 public abstract class FlowingTextPresenter<T> : SolvanePresenterBase<T>
 {
     private float? firstPositionX;
-    private float scrollWidth;
+    private (string Text, float Length) measured = ("", 0);
 
     [Stored]
     public Text? Target { get; set; }
@@ -26,13 +26,18 @@ public abstract class FlowingTextPresenter<T> : SolvanePresenterBase<T>
             return;
         }
 
-        var place = line.Transform.LocalPosition;
-        if (firstPositionX is null)
+        if (measured.Text != line.text)
         {
-            (firstPositionX, scrollWidth) = (place.X, line.RectTransform.Rect.Width);
+            measured = (line.text, line.PreferredWidth);
         }
 
-        var isGone = firstPositionX - place.X > scrollWidth;
-        line.Transform.LocalPosition = place with { X = isGone ? place.X + (2 * scrollWidth) : place.X - (Time.DeltaTime * FlowSpeed) };
+        var place = line.Transform.LocalPosition;
+        firstPositionX ??= place.X;
+
+        // A line that is longer than its room is read to its end before it comes in again.
+        var room = line.RectTransform.Rect.Width;
+        var length = Math.Max(room, measured.Length);
+        var isGone = firstPositionX - place.X > length;
+        line.Transform.LocalPosition = place with { X = isGone ? place.X + length + room : place.X - (Time.DeltaTime * FlowSpeed) };
     }
 }
