@@ -113,6 +113,18 @@ public sealed class ChatContextTests : ChatTest
         Assert.Equal(noticed, CampNotificationManager.Current.GetPendingNotifications().Select(static notice => ((ChatMessageEntry)notice.Extra!).Uid));
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void Who_invites_to_a_room_chooses_whether_that_is_noticed(bool isNotification, int notices)
+    {
+        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 0)] });
+        var message = Message(Friend, Tea);
+        (message.Type, message.MessageBody) = (ChatMessageType.LobbyInvitation, new LobbyInvitationMessageBodyResponse { IsNotification = isNotification });
+        Chat.TakeMessage(message);
+        Assert.Equal(notices, CampNotificationManager.Current.PendingNotificationCount);
+    }
+
     [Fact]
     public void The_room_in_view_stays_though_nobody_has_spoken_in_it()
     {

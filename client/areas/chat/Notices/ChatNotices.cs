@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Features.Config;
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
 using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Chat.Scripts;
@@ -66,6 +67,7 @@ internal static class ChatNotices
         message is { IsOwnSide: false, RoomId.RoomType: not ChatRoomType.GuildBattle }
         && message.RoomId != chat.FocusedChatRoomId.Value
         && message.Type is not (ChatMessageType.Information or ChatMessageType.InformationWithoutTimestamp)
+        && message.Body is not LobbyInvitationMessageBodyResponse { IsNotification: false }
         && SystemSettings.TalkNotificationEnable
         && IsUnread(chat, message)
         && ReferenceEquals(chat.ChatRooms[message.RoomId].LatestMessage.Value, message)
