@@ -39,5 +39,5 @@ public sealed class GuildBattleEntryAndNotifyInfoPresenter : SolvanePresenterBas
 
     private static string Describe(TimeSpan left) => left <= TimeSpan.Zero ? Term.GuildBattle.InBattle.GetTerm()
         : left.Hours > 0 ? Term.GuildBattle.ReadyRemainHourMinites.GetTermFormat(left.Hours, left.Minutes)
-        : $"{left.Minutes}分鐘後開始";
+        : $"{Math.Max(1, left.Minutes)}分鐘後開始";
 }
