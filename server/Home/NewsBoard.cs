@@ -1,11 +1,9 @@
-using Solvane.Share.HubResponses.Notification;
-
 namespace Solvane.Server;
 
 internal sealed record ReleaseNews(int NewsId) : IRound;
 
-/// <summary>The articles that are out. Some come back by the calendar, and everybody in the game hears of them then.</summary>
-internal sealed class NewsBoard(HomeTables tables, Calendar calendar, Agenda agenda, Outbox outbox) : IHears<LoggedIn>, IRuns<ReleaseNews>
+/// <summary>The articles that are out. Some come back by the calendar, and whoever is in the game and wants to hears of them then.</summary>
+internal sealed class NewsBoard(HomeTables tables, Players players, Calendar calendar, Agenda agenda, Outbox outbox) : IHears<LoggedIn>, IRuns<ReleaseNews>
 {
     private const string Kind = "News";
 
@@ -38,7 +36,10 @@ internal sealed class NewsBoard(HomeTables tables, Calendar calendar, Agenda age
             // After a sleep of the computer the occasion may be over.
             if (calendar.On(Kind, news.NewsId) is not null)
             {
-                outbox.NotifyAll(new NewsReleaseNotificationResponse { Message = news.Title, ShowDate = calendar.Now });
+                foreach (var uid in outbox.Audience().Where(uid => players.Peek(uid) is { Settings.NotifyNews: true }))
+                {
+                    outbox.Announce(uid, news.Title, calendar.Now);
+                }
             }
 
             Plan(errand);

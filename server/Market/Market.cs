@@ -11,7 +11,7 @@ internal sealed record BrowseListing(long ListingId) : IErrand;
 /// <summary>Puts goods on sale, sells them, and settles with their sellers.</summary>
 internal sealed class Market(
     Store store, MarketGoods goods, AccessoryTables accessories, AccessoryKeeper keeper, Possessions possessions, Players players,
-    Residents residents, Ranks ranks, Deeds deeds, Agenda agenda, Calendar calendar, TimeProvider time, Random random) : IRuns<BrowseListing>, IFills<MyTownStatusResponse>, IFills<MenuResponse>
+    Residents residents, Ranks ranks, Deeds deeds, Agenda agenda, Outbox outbox, Calendar calendar, TimeProvider time, Random random) : IRuns<BrowseListing>, IFills<MyTownStatusResponse>, IFills<MenuResponse>
 {
     public const int MostListings = 10;
     public const int PutFee = 100;
@@ -286,6 +286,10 @@ internal sealed class Market(
         seller.Section<MarketStall>().Unsettled.Add(trade);
         Keep(seller.Section<MarketStall>().Trades, trade);
         deeds.Report(seller, Deed.SellInMarket);
+        if (seller.Settings.NotifyWhenBazaarItemIsSold)
+        {
+            outbox.Announce(seller.Uid, "你在市集的商品賣出了！", calendar.Now);
+        }
     }
 
     private void TakeBack(Player player, Listing listing)

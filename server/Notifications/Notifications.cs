@@ -1,6 +1,7 @@
 using Solvane.Rpc;
 using Solvane.ServiceDefinitions.Hubs;
 using Solvane.ServiceDefinitions.Hubs.Chat;
+using Solvane.Share.HubResponses.Notification;
 using Solvane.Share.Notification;
 using Solvane.Share.Responses.Chat;
 
@@ -25,9 +26,12 @@ internal static class NotificationPosts
     public static void Notify(this Outbox outbox, uint uid, NotificationBase notice) =>
         outbox.Post(uid, Payload.Serialize(notice), nameof(Notifications.NotifyReceived));
 
-    /// <summary>Posts a notice for everybody whose game is open.</summary>
-    public static void NotifyAll(this Outbox outbox, NotificationBase notice) =>
-        outbox.PostToAll(Payload.Serialize(notice), nameof(Notifications.NotifyOverallReceived));
+    /// <summary>Shows a player a banner, whatever they are doing.</summary>
+    public static void Announce(this Outbox outbox, uint uid, string message, DateTime now) =>
+        outbox.Post(uid, Payload.Serialize<NotificationBase>(new NewsReleaseNotificationResponse { Message = message, ShowDate = now }), nameof(Notifications.NotifyOverallReceived));
+
+    /// <summary>The players to whom banners can be shown.</summary>
+    public static uint[] Audience(this Outbox outbox) => outbox.Listeners<byte[]>(nameof(Notifications.NotifyOverallReceived));
 
     /// <summary>Whether the player's game is open, so that notices arrive.</summary>
     public static bool Reaches(this Outbox outbox, uint uid) => outbox.IsHeardBy<byte[]>(uid, nameof(Notifications.NotifyReceived));

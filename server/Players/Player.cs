@@ -29,7 +29,7 @@ public sealed class Player : IDocument
 
     public RoleType Role { get; set; }
 
-    public UserSystemSettingsResponse Settings { get; set; } = new() { TalkNotificationEnabled = true, NotifyNews = true };
+    public UserSystemSettingsResponse Settings { get; set; } = new() { TalkNotificationEnabled = true, NotifyBeforeGuildBattle = true, NotifyNews = true };
 
     /// <summary>The set-ups that the player has been through. Those of a later version follow at the next login.</summary>
     public HashSet<string> SetUps { get; set; } = [];

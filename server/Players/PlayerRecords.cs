@@ -10,7 +10,8 @@ internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, Outbox outbox, Tim
     public UserResponse User(Player player)
     {
         var record = Own(player);
-        (record.FrindPoint, record.UserAp, record.SystemSettings) = (new(), new(), new() { AcceptPresentOnlyFriend = player.Settings.AcceptPresentOnlyFriend });
+        (record.FrindPoint, record.UserAp, record.PushNotificationSettings) = (new(), new(), new());
+        record.SystemSettings = new() { AcceptPresentOnlyFriend = player.Settings.AcceptPresentOnlyFriend };
         return record;
     }
 
@@ -39,7 +40,12 @@ internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, Outbox outbox, Tim
             SystemSettings = player.Settings,
             RequestGuildInviteSettings = new() { Comment = "" },
             AutoSerifs = [],
-            PushNotificationSettings = new(),
+            PushNotificationSettings = new()
+            {
+                NotifyWhenBazaarItemIsSold = player.Settings.NotifyWhenBazaarItemIsSold,
+                NotifyBeforeGuildBattle = player.Settings.NotifyBeforeGuildBattle,
+                NotifyNews = player.Settings.NotifyNews,
+            },
         });
     }
 

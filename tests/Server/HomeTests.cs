@@ -247,14 +247,19 @@ public sealed class HomeTests : ServerFolder
         await client.Service<IGeneral>().GetInitialUserDataAsync().Reply;
         var before = (await client.Service<INews>().GetNewsPageAsync(1, null, NewsViewType.Normal).Reply).NewsInfoResponses.Length;
         using var heard = await Pushes.OpenAsync(client.Service<INotificationClient>().NotifyOverallReceived());
+        using var busy = await new GameClient(server).RegisterAsync();
+        await server.TakeTurnAsync(busy.Uid, static player => player.Settings.NotifyNews = false);
+        using var heardByBusy = await Pushes.OpenAsync(busy.Service<INotificationClient>().NotifyOverallReceived());
 
         Time.Now = Time.Now.AddMinutes(10);
         await server.CatchUpAsync();
+        server.Get<Outbox>().Announce(busy.Uid, "茶好了", Time.Now.DateTime);
 
         var notice = Assert.IsType<NewsReleaseNotificationResponse>(Payload.Deserialize<NotificationBase>(await heard.NextAsync()));
         var news = (await client.Service<INews>().GetNewsPageAsync(1, null, NewsViewType.Normal).Reply).NewsInfoResponses;
         Assert.Equal(before + 1, news.Length);
         Assert.Equal(Time.Now.DateTime, news.Single(item => item.Master.Title == notice.Message).Master.BeginPublish);
+        Assert.Equal("茶好了", Assert.IsType<NewsReleaseNotificationResponse>(Payload.Deserialize<NotificationBase>(await heardByBusy.NextAsync())).Message);
 
         Time.Now = Time.Now.AddDays(3);
         Assert.Equal(before, (await client.Service<INews>().GetNewsPageAsync(1, null, NewsViewType.Normal).Reply).NewsInfoResponses.Length);

@@ -58,14 +58,15 @@ public sealed class PlayerTests : ServerTest
     }
 
     [Fact]
-    public async Task Nobody_else_sees_what_a_player_owns()
+    public async Task Nobody_else_sees_what_a_player_owns_and_has_set()
     {
         var (ann, eve) = (await JoinAsync(), await JoinAsync());
         var gil = await CountAsync(ann, ObjectCategory.Gil);
 
-        Assert.Equal(gil, (await ann.Service<IUser>().GetUserDataAsync().Reply).FrindPoint.Gil);
+        var own = await ann.Service<IUser>().GetUserDataAsync().Reply;
+        Assert.Equal((gil, true), (own.FrindPoint.Gil, own.PushNotificationSettings.NotifyNews));
         var seen = Assert.Single(await eve.Service<IUser>().GetUserDataListByUidsAsync([ann.Uid, ann.Uid], false).Reply).User;
-        Assert.Equal((0, 0), (seen.FrindPoint.Gil, seen.UserAp.Ap));
+        Assert.Equal((0, 0, false), (seen.FrindPoint.Gil, seen.UserAp.Ap, seen.PushNotificationSettings.NotifyNews));
     }
 
     [Fact]

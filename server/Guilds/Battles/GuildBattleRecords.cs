@@ -21,11 +21,7 @@ internal sealed class GuildBattleRecords(
         WeeklyNo = calendar.Monday.DayNumber / 7,
     };
 
-    public void Fill(Player player, UserResponse record)
-    {
-        record.PermittedGuildBattleAutoChangeRole = player.Section<GuildSoldier>().IsFlexible;
-        record.PushNotificationSettings.NotifyBeforeGuildBattle = player.Settings.NotifyBeforeGuildBattle;
-    }
+    public void Fill(Player player, UserResponse record) => record.PermittedGuildBattleAutoChangeRole = player.Section<GuildSoldier>().IsFlexible;
 
     public void Fill(Guild guild, GuildResponse record)
     {

@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Notification.Presenter;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Data.General;
+using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.UI.Notification;
 using Solvane.Rpc;
 using Solvane.Share.Enums;
@@ -90,14 +91,15 @@ public sealed class NotificationBannerTests : LoadedGame
     }
 
     [Theory]
-    [InlineData(false, "18:55 18:58")]
+    [InlineData(false, "18:55 18:58 21:15 21:18")]
     [InlineData(true, "")]
-    public void Only_members_are_reminded_of_their_guild_s_battle(bool hasLeft, string expected)
+    public void Only_members_are_reminded_of_their_guild_s_battles(bool hasLeft, string expected)
     {
-        GuildBattleEntryMasterCache.Table.Register(new GuildBattleEntryMasterResponse { EntryId = 3, FromTime = new(19, 0, 0) });
+        GuildBattleEntryMasterCache.Table.Register(
+            new GuildBattleEntryMasterResponse { EntryId = 3, FromTime = new(19, 0, 0) }, new GuildBattleEntryMasterResponse { EntryId = 4, FromTime = new(21, 20, 0) });
         Now = Now.Date.AddHours(12);
         Player.Play(0.1f);
-        GuildModel.Instance().Apply(new() { Name = "", Message = "", HasTitles = [], Users = [], GuildFeeds = [], BattleEntry1 = 3 });
+        GuildModel.Instance().Apply(new() { Name = "", Message = "", HasTitles = [], Users = [], GuildFeeds = [], BattleEntry1 = 3, BattleEntry2 = 4 });
         if (hasLeft)
         {
             GuildModel.Instance().GuildStatus.Value = null;
@@ -117,12 +119,21 @@ public sealed class NotificationBannerTests : LoadedGame
         notification.OnNotified(Payload.Serialize<NotificationBase>(new NewsReleaseNotificationResponse { Message = "新活動{", ShowDate = Now }));
         notification.Push("還有{0}分", Now, Now.AddSeconds(90), GeneralNotificationCategory.Quest);
         notification.Push("還有{0}分", Now.AddMinutes(-5), Now, GeneralNotificationCategory.GuildBattle);
-        var banner = SceneManager.FindObject(nameof(GeneralNotification))!.GetComponentInChildren<GeneralNotificationPresenter>(true)!;
-        var texts = Observable.EveryChange(() => banner.Panel.SceneObject.ActiveSelf ? banner.Text.Text : "-").Record();
-        notification.ShowDueMessages();
-        Player.Play(8);
-        Assert.Equal("- 新活動{ 還有2分 -", texts.ToString());
+        Assert.Equal("- 新活動{ 還有2分 -", Show());
         notification.Dispose();
+    }
+
+    [Theory]
+    [InlineData(true, "- 公會戰 -")]
+    [InlineData(false, "-")]
+    public void Guild_battles_are_announced_to_those_who_want_it(bool isWanted, string expected)
+    {
+        Loop.Step(0);
+        SystemSettings.GuildBattleNotificationEnable = isWanted;
+        notification.Push("公會戰", Now, Now.AddMinutes(5), GeneralNotificationCategory.GuildBattle);
+        Assert.Equal(expected, Show());
+        notification.Dispose();
+        SystemSettings.Initialize();
     }
 
     [Fact]
@@ -134,6 +145,16 @@ public sealed class NotificationBannerTests : LoadedGame
         Device.IsPlayerAway = false;
         Assert.Equal("20:00", Due);
         notification.Dispose();
+    }
+
+    /// <summary>What the banner says, one after the other; a dash while there is none.</summary>
+    private string Show()
+    {
+        var banner = SceneManager.FindObject(nameof(GeneralNotification))!.GetComponentInChildren<GeneralNotificationPresenter>(true)!;
+        var texts = Observable.EveryChange(() => banner.Panel.SceneObject.ActiveSelf ? banner.Text.Text : "-").Record();
+        notification.ShowDueMessages();
+        Player.Play(8);
+        return texts.ToString();
     }
 
     private void Push(string text, int minutes) => notification.Push(text, Now.AddMinutes(minutes), null, GeneralNotificationCategory.News);

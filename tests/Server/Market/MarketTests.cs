@@ -1,7 +1,11 @@
 using System.Reactive.Linq;
+using Solvane.Rpc;
 using Solvane.Server;
 using Solvane.Service.Api;
+using Solvane.ServiceDefinitions.Hubs;
 using Solvane.Share.Enums;
+using Solvane.Share.HubResponses.Notification;
+using Solvane.Share.Notification;
 
 namespace Server.Tests;
 
@@ -33,6 +37,23 @@ public sealed class MarketTests : ServerTest
         Assert.Equal(1800, (await seller.TopAsync().Reply).ProceedsAmount);
         Assert.Equal(0, (await seller.TopAsync().Reply).ProceedsAmount);
         Assert.Equal(coins - 100 + 1800, await CountAsync(ann, ObjectCategory.Gil));
+    }
+
+    [Fact]
+    public async Task A_seller_hears_of_each_sale_if_they_want_to()
+    {
+        var (ann, ben) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        using var heard = await Pushes.OpenAsync(ann.Service<INotificationClient>().NotifyOverallReceived());
+        foreach (var wants in (bool[])[false, true])
+        {
+            Time.Now += 1.Minutes();
+            await TurnOf(ann, player => player.Settings.NotifyWhenBazaarItemIsSold = wants);
+            await GiveAsync(ann, stones);
+            await ann.Service<IBazaar>().PutMaterialAsync(RiverStone, 10, 200, false).Reply;
+            await ben.Service<IBazaar>().BuyMaterialAsync((await ann.Service<IBazaar>().GetBazaarMyDataAsync().Reply).BazaarMyDataElementResponses.Single().BazaarId).Reply;
+        }
+
+        Assert.Equal(Time.Now.DateTime, Assert.IsType<NewsReleaseNotificationResponse>(Payload.Deserialize<NotificationBase>(await heard.NextAsync())).ShowDate);
     }
 
     [Fact]

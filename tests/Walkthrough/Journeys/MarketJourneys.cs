@@ -1,6 +1,7 @@
 using Server.Tests;
 using Solvane.Quorin.Areas.Bazaar.Presenters;
 using Solvane.Quorin.Areas.Bazaar.Scenes;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Server;
 
 namespace Walkthrough;
@@ -96,6 +97,9 @@ internal sealed class MarketJourneys : Journeys
     [Journey(At = Morning)]
     public void Materials_are_listed_repriced_and_sold()
     {
+        Open(new SystemSettingSceneArgs());
+        See("SystemSetting");
+        Tap("sales");
         Enter();
         Go("sell", "BazaarSellTop");
         Go("accessories", "BazaarSellAccessorySelectList");
@@ -123,6 +127,8 @@ internal sealed class MarketJourneys : Journeys
         Go("submit", "BazaarMyData");
         var coins = Coins;
         Skip(TimeSpan.FromMinutes(3));
+        Read("你在市集的商品賣出了！");
+        Look("sold");
         Escape();
         See("BazaarTopPopUp");
         Go("submit", "BazaarTop");

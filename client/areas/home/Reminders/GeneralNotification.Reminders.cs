@@ -39,7 +39,7 @@ public sealed partial class GeneralNotification
         }
     }
 
-    /// <summary>Reminds of the guild's battle today, and again when the guild changes its time or a new day begins.</summary>
+    /// <summary>Reminds of the guild's battles today, and again when the guild changes its time or a new day begins.</summary>
     public void PushGuildBattleLocalNotifications()
     {
         var guild = GuildModel.Instance();
@@ -63,6 +63,7 @@ public sealed partial class GeneralNotification
             if (guild.GuildStatus.Value is { } status)
             {
                 PushGuildBattleNotification(GuildBattleEntryMasterCache.ByEntryId.GetValueOrDefault(status.BattleEntry1.Value));
+                PushGuildBattleNotification(GuildBattleEntryMasterCache.ByEntryId.GetValueOrDefault(status.BattleEntry2.Value));
             }
         }
     }

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Notification.Presenter;
+using Solvane.Quorin.Features.Config;
 using Solvane.Rpc;
 using Solvane.ServiceDefinitions.Hubs;
 using Solvane.Share.HubResponses.Notification;
@@ -124,7 +125,7 @@ public sealed partial class GeneralNotification : IDisposable
     {
         if (Device.IsPlayerAway)
         {
-            if (reservedMessages.Exists(static message => message.ShowDate <= SystemClock.Now))
+            if (reservedMessages.Exists(static message => IsWanted(message) && message.ShowDate <= SystemClock.Now))
             {
                 Surface.Current?.AskForAttention();
             }
@@ -133,11 +134,15 @@ public sealed partial class GeneralNotification : IDisposable
         }
 
         // Nobody needs to hear that something will begin which has begun.
-        var due = Array.FindAll(PoPShowTargets(), static message => !(message.StartDate <= SystemClock.Now));
+        var due = Array.FindAll(PoPShowTargets(), static message => IsWanted(message) && !(message.StartDate <= SystemClock.Now));
         if (due.Length > 0)
         {
             showAnimation = true;
             due.Select(_presenter.ShowMessage).Concat().Ensure(() => showAnimation = false).Subscribe().AddTo(_disposable);
         }
     }
+
+    /// <summary>News that the player doesn't want are never sent.</summary>
+    private static bool IsWanted(GeneralNotificationMessage message) =>
+        message.Category != GeneralNotificationCategory.GuildBattle || SystemSettings.GuildBattleNotificationEnable;
 }
