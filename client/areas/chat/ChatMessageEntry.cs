@@ -125,9 +125,11 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
         _ => null,
     } ?? UnreadableText;
 
-    /// <summary>The text on one line, and no more of it than fits.</summary>
-    public string GetShortText(int length, string ending = "...") =>
-        GetText().Replace("\n", "") is var text && text.Length > length ? text.CutTo(length) + ending : text;
+    /// <summary>The text on one line, with a space where a name or sentence had a line of its own.</summary>
+    public string GetLine() => GetText().Replace('\n', ' ');
+
+    /// <summary>No more of the line than fits.</summary>
+    public string GetShortText(int length, string ending = "...") => GetLine() is var text && text.Length > length ? text.CutTo(length) + ending : text;
 
     public AvatarIconParameter? GetAvatarIconParameter() => !IsBotMessage
         ? ChatContext.Instance.Members[Uid].GetAvatarIconParameter()

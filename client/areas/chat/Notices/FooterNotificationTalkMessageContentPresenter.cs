@@ -40,7 +40,7 @@ public sealed class FooterNotificationTalkMessageContentPresenter : FooterNotifi
     /// <summary>Some kinds name the sender themselves.</summary>
     private static string Say(ChatMessageEntry message)
     {
-        var text = message.GetText().Replace("\n", "");
+        var text = message.GetLine();
         return message.Type is ChatMessageType.Present or ChatMessageType.RoomLeft or ChatMessageType.RoomIconChanged
             or ChatMessageType.FriendBattleInvitation or ChatMessageType.LobbyInvitation or ChatMessageType.QuestSet
             ? text
