@@ -73,6 +73,12 @@ public sealed class QuestBattleFieldPresenter : BattleFieldPresenterBase
         {
             yield return VisualizeEnemiesAsync(BattleField.CurrentWave.Value).SelectMany(_ => BattleField.StartWaveAsync()).ToWait();
             Background.HideInvisibles();
+
+            // The party runs a stretch to every wave, to the first one too.
+            for (var stretch = 0; stretch < BattleField.CurrentWave.Value.WaveId; stretch++)
+            {
+                Background.ScrollImmediate();
+            }
         }
 
         ObserveModel();
