@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>The engine's clock. It moves only in <see cref="Loop.Step"/>, so that tests decide how fast time passes.</summary>
 public static class Time
 {
+    private static double missedBefore;
+
     /// <summary>Seconds since the last frame, scaled.</summary>
     public static float DeltaTime { get; private set; }
 
@@ -16,6 +18,9 @@ public static class Time
 
     /// <summary>Seconds that have passed without the engine: no frame plays more than a tenth, and none plays while the computer sleeps.</summary>
     public static double SecondsMissed { get; private set; }
+
+    /// <summary>Those of them that passed since the last frame.</summary>
+    public static float DeltaMissed { get; private set; }
 
     public static int FrameCount { get; private set; }
 
@@ -35,6 +40,7 @@ public static class Time
         RealtimeSinceStartup += delta;
         Now += DeltaTime;
         FrameCount++;
+        (DeltaMissed, missedBefore) = ((float)(SecondsMissed - missedBefore), SecondsMissed);
     }
 
     internal static void Miss(double seconds) => SecondsMissed += seconds;

@@ -184,7 +184,8 @@ public abstract partial class BattleField : BattleLogic
 
     public void Update()
     {
-        GlobalTimeCounter.Update(Time.DeltaTime);
+        // What begins and ends by the server's clock does so on a computer too that is slow to draw it.
+        GlobalTimeCounter.Update(Time.DeltaTime + Time.DeltaMissed);
         InteractiveTimeCounter.Update(Time.DeltaTime);
     }
 

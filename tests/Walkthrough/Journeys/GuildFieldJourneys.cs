@@ -17,6 +17,13 @@ internal sealed class GuildFieldJourneys : Journeys
         Film("opening");
         Read("距離開戰");
         Look("waiting");
+
+        // A slow computer counts what it has missed.
+        var left = battle.WaitingTime.Remain;
+        Engine.Time.Miss(3);
+        Wait(0.1f);
+        Assert.InRange(left - battle.WaitingTime.Remain, 3, 3.5f);
+        Engine.Time.Miss(-3);
         Until(() => battle.State.Value == GuildBattleFieldState.Battle, 40);
         Film("start");
         Assert.False(Shows("距離開戰"));
