@@ -77,5 +77,6 @@ internal sealed class PartyDepartures(PartyRooms rooms, PartyRoomRecords records
         LobbyName = room.Name,
         Password = room.Password,
         KickedUser = [.. room.Kicked],
+        BattleSpeedType = BattleSpeedType.x2,
     };
 }

@@ -68,6 +68,7 @@ internal sealed class QuestMatching(
 
             // A friend's guest would lose the battle with its host.
             HostRetires = !isForFriends && others.Count == Listed - 1,
+            Speed = BattleSpeedType.x2,
             Party =
             [
                 host,
