@@ -7,24 +7,12 @@ namespace Solvane.Quorin.Areas.Menu.Presenters;
 /// <param name="Picture">The name of its icon among the pictures of the help.</param>
 public sealed record HelpChapterPanelPresenterArgs(string ChapterName, string Picture, Help[] Pages);
 
-public class HelpChapterCollectionPresenter : RowListPresenter<HelpChapterPanelPresenterArgs, HelpChapterPanelPresenter>
-{
-    [Stored]
-    public ScrollJumper ScrollJumper { get; set; } = null!;
-
-    protected override void Fill(HelpChapterPanelPresenter row, HelpChapterPanelPresenterArgs model)
-    {
-        base.Fill(row, model);
-        ScrollJumper.JumpWhenOpened(row, row.IsOpened);
-    }
-}
+public class HelpChapterCollectionPresenter : RowListPresenter<HelpChapterPanelPresenterArgs, HelpChapterPanelPresenter>;
 
 /// <summary>A chapter that folds open to its pages.</summary>
 public class HelpChapterPanelPresenter : SolvanePresenterBase<HelpChapterPanelPresenterArgs>
 {
     private readonly ReactiveProperty<bool> isOpened = new(false);
-
-    public IObservable<bool> IsOpened => isOpened;
 
     [Stored]
     public TextElement TitleText { get; set; } = null!;
@@ -60,6 +48,7 @@ public class HelpChapterPanelPresenter : SolvanePresenterBase<HelpChapterPanelPr
             HelpsBasePanel.Show(isOpen);
             ToggleButtonImage.Sprite = isOpen ? CloseButtonSprite : OpenButtonSprite;
         }).AddTo(LifetimeDisposables);
+        ScrollJumper.JumpWhenOpened(this, isOpened);
         OpenHelpsButton.SubscribeClick(sceneSharedParamter.CanUserInput, () =>
         {
             isOpened.Value = !isOpened.Value;

@@ -22,6 +22,13 @@ public class ScrollJumper : UIComponent
     [Stored]
     public RectTransform ContentsParent { get; set; } = null!;
 
+    /// <summary>Brings what a row of a list folds out into sight.</summary>
+    public static void JumpWhenOpened(Component row, IObservable<bool> isOpened) => isOpened
+        .Where(static isOpened => isOpened)
+        .DelayFrames(2) // The list has to grow first.
+        .Subscribe(_ => row.GetComponentInParent<ScrollJumper>()?.Jump(row.GetComponent<RectTransform>()!))
+        .AddTo(row);
+
     public void Jump(RectTransform target)
     {
         var glides = new CompositeDisposable();
@@ -46,13 +53,6 @@ public class ScrollJumper : UIComponent
             }
         }
     }
-
-    /// <summary>Brings what a row folds out into sight.</summary>
-    public void JumpWhenOpened(Component row, IObservable<bool> isOpened) => isOpened
-        .Where(static isOpened => isOpened)
-        .DelayFrames(2) // The list has to grow first.
-        .Subscribe(_ => Jump(row.GetComponent<RectTransform>()!))
-        .AddTo(row);
 
     protected override void OnDestroyed() => _subscriptions.Dispose();
 

@@ -113,6 +113,7 @@ internal sealed class LobbyJourneys : Journeys
         Read(password);
         Reach("LobbySelection");
         Tap(Locked().DetailButton);
+        Until(() => Places.Reach(Locked().Players[3].AcceptingElement.SceneObject) is not null);
         Look("places");
         JoinLocked("0000");
         Read("密碼不正確");

@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Lobby.Scripts.Selection;
 using Solvane.Quorin.Areas.Quest.Presenters;
 using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Lobby.Presenters;
 
@@ -97,6 +98,7 @@ public sealed class LobbyListElementPresenter : SolvanePresenterBase<LobbyListEl
             view.Initialize(member, sceneShared);
         }
 
+        ScrollJumper.JumpWhenOpened(this, room.IsDetailView);
         new CompositeDisposable(
             SelectButton.SubscribeClick(sceneShared.CanUserInput, room.JoinAsync),
             DetailButton.SubscribeTap(sceneShared.CanUserInput, room.ToggleDetail),

@@ -11,17 +11,7 @@ public sealed class ChapterListPresenter : RowListPresenter<ChapterElement, Chap
 
 public sealed class SectionListPresenter : RowListPresenter<SectionElement, SectionElementPresenter>;
 
-public sealed class CommonEventQuestBannersPresenter : RowListPresenter<ICommonQuestBanner, CommonEventQuestBannerPresenter>
-{
-    [Stored]
-    public ScrollJumper ScrollJumper { get; set; } = null!;
-
-    protected override void Fill(CommonEventQuestBannerPresenter row, ICommonQuestBanner model)
-    {
-        base.Fill(row, model);
-        ScrollJumper.JumpWhenOpened(row, model.IsOpened);
-    }
-}
+public sealed class CommonEventQuestBannersPresenter : RowListPresenter<ICommonQuestBanner, CommonEventQuestBannerPresenter>;
 
 /// <summary>A chapter, which folds out its sections.</summary>
 public sealed class ChapterElementPresenter : SolvanePresenterBase<ChapterElement>
@@ -58,6 +48,7 @@ public sealed class ChapterElementPresenter : SolvanePresenterBase<ChapterElemen
         isSectionsPanelVisible.Do(isVisible => Arrow.Vertical = isVisible).SubscribeToShow(SectionList).AddTo(LifetimeDisposables);
         isSectionsPanelVisible.SubscribeToImprexPattern(SectionsPanelVisibilityToggleButton.GetComponent<ImprexApplier>(), ImprexPattern.Tertiary, ImprexPattern.Primary)
             .AddTo(LifetimeDisposables);
+        ScrollJumper.JumpWhenOpened(this, isSectionsPanelVisible);
         SectionsPanelVisibilityToggleButton.SubscribeTap(sceneShared.CanUserInput, () => isSectionsPanelVisible.Value = !isSectionsPanelVisible.Value).AddTo(LifetimeDisposables);
     }
 }
@@ -90,6 +81,7 @@ public sealed class CommonEventQuestBannerPresenter : SolvanePresenterBase<IComm
     {
         Banner.Initialize(banner, sceneShared);
         banner.IsOpened.SubscribeToShow(QuestList).AddTo(LifetimeDisposables);
+        ScrollJumper.JumpWhenOpened(this, banner.IsOpened);
         banner.IsOpened.FirstAsync(static isOpened => isOpened)
             .Subscribe(_ => QuestList.Initialize(new ReactiveCollection<IQuestListElement>(banner.QuestList), sceneShared))
             .AddTo(LifetimeDisposables);

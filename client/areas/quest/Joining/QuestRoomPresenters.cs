@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.Joining;
 using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Quest.Presenters.Joining;
 
@@ -75,6 +76,7 @@ public sealed class QuestRoomListElementPresenter : SolvanePresenterBase<QuestRo
         // The host's own stands on their portrait.
         BeginnerMark.Show(!host.IsBeginner && room.Members.Values.Any(static member => member.IsBeginner));
         JoinableRoles.Mark(role => room.JoinableRoles.HasFlag(role.ToCharacterRoleTypes()));
+        ScrollJumper.JumpWhenOpened(this, room.IsShowingDetail);
         room.IsShowingDetail.SubscribeToShow(DetailElement).AddTo(LifetimeDisposables);
         room.IsShowingDetail.SubscribeToText(DetailButtonText, static isOpen => isOpen ? Term.Shared.Close.GetTerm() : Term.Quest.LobbyDetail.GetTerm()).AddTo(LifetimeDisposables);
         SelectButton.SubscribeClick(sceneShared.CanUserInput, room.CheckApAndNavigateToBattleAsync).AddTo(LifetimeDisposables);
