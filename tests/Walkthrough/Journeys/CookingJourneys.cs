@@ -118,6 +118,13 @@ internal sealed class CookingJourneys : Journeys
 
         Tap("otherPot");
         Reach("CookingGuildSelect");
+        Tap("own");
+        Reach("CookingTop");
+        Assert.False(Shows("旅人將"), "The log of this pot tells of another one.");
+        Look("back");
+
+        Tap("otherPot");
+        Reach("CookingGuildSelect");
         Tap("ally3");
         Reach("GuildUnionInfomation");
         Escape();

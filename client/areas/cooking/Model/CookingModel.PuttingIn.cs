@@ -85,6 +85,7 @@ public sealed partial class CookingModel
         var icon = material.Master.IconWithoutFrame.LoadSpriteAsync().Do(sprite => renderer.Sprite = sprite);
         Observable.WhenAll(Observable.Timer(ThrowDelay).ToUnit(), icon.ToUnit())
             .SelectMany(_ => free.PlayAnimation(fromPosition, toPosition, ThrowSeconds, ThrowHeight))
+            .TakeUntil(OnUpdateMemberAvatar)
             .Ensure(() =>
             {
                 free.Alive()?.SceneObject.SetActive(false);

@@ -135,6 +135,7 @@ public sealed partial class CookingModel : DisposableLogicBase
 
     public Subject<string> ShowFloatingMessage { get; } = new();
 
+    /// <summary>The player has turned to another pot, and others stand around it.</summary>
     public Subject<Unit> OnUpdateMemberAvatar { get; } = new();
 
     public Subject<Unit> OnUpdatePotMaterialNeedNum { get; } = new();
