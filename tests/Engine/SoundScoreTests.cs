@@ -85,6 +85,19 @@ public class SoundScoreTests
     }
 
     [Fact]
+    public void A_cue_may_choose_the_key()
+    {
+        const string Text = """
+            key A3
+            part tune string
+            section one
+              tune 1 - - -
+            """;
+
+        Assert.Equal(246.94f, Read(Text, "B3").Passages[0].Notes[0].Frequency, 0.01f);
+    }
+
+    [Fact]
     public void Short_parts_go_round_until_the_longest_is_through()
     {
         var notes = Read("""
@@ -198,8 +211,8 @@ public class SoundScoreTests
         return sound;
     }
 
-    private static Score Read(string text) =>
-        ScoreReader.Read("test", text.ReplaceLineEndings("\n"), ScoreReader.ReadInstruments("instruments", Instruments.ReplaceLineEndings("\n")));
+    private static Score Read(string text, string choice = "") =>
+        ScoreReader.Read("test", text.ReplaceLineEndings("\n"), ScoreReader.ReadInstruments("instruments", Instruments.ReplaceLineEndings("\n")), choice);
 
     /// <summary>The left channel.</summary>
     private static float[] Render(Score score)

@@ -29,7 +29,7 @@ internal sealed class ScoreReader
     private ScoreReader(IReadOnlyDictionary<string, Instrument> instruments) => this.instruments = new(instruments);
 
     /// <summary>Reads a whole score. Failures name the file and the line.</summary>
-    /// <param name="choice">The instrument that takes the place of the first part's, the only section to play, or both.</param>
+    /// <param name="choice">The instrument that takes the place of the first part's, the only section to play, the key, or several of them.</param>
     public static Score Read(string name, string text, IReadOnlyDictionary<string, Instrument> instruments, string choice = "")
     {
         var reader = new ScoreReader(instruments);
@@ -167,6 +167,10 @@ internal sealed class ScoreReader
         {
             parts[0] = parts[0] with { Instrument = instrument };
         }
+        else if (IsKey(word))
+        {
+            tonic = ReadKey(word);
+        }
         else
         {
             order = [word];
@@ -193,7 +197,7 @@ internal sealed class ScoreReader
             {
                 yield return new(found, key);
             }
-            else if (char.IsAsciiLetterUpper(name[0]) && char.IsAsciiDigit(name[^1]))
+            else if (IsKey(name))
             {
                 key = ReadKey(name);
             }
@@ -205,6 +209,8 @@ internal sealed class ScoreReader
     }
 
     private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
+
+    private static bool IsKey(string word) => char.IsAsciiLetterUpper(word[0]) && char.IsAsciiDigit(word[^1]);
 
     /// <summary>Reads a tone like "D4" or "F#3" as semitones, where C4 is 60.</summary>
     private static float ReadKey(string word)
