@@ -12,12 +12,12 @@ public interface IAnswers<TService>
 
 /// <summary>Marks an answer, or a class of them, that callers get before they are registered. All others check the signature.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Method)]
-public sealed class AnonymousAttribute : Attribute;
+public class AnonymousAttribute : Attribute;
 
 /// <summary>Marks a class of answers that are also given over a connection that a signed call has admitted.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ByConnectionAttribute : Attribute;
 
-/// <summary>Marks an answer that is the same for everybody for as long as the server runs. It is written once.</summary>
+/// <summary>Marks an answer that is the same for everybody for as long as the server runs. It is written once, and nobody waits for a turn to get it.</summary>
 [AttributeUsage(AttributeTargets.Method)]
-public sealed class ConstantAttribute : Attribute;
+public sealed class ConstantAttribute : AnonymousAttribute;

@@ -4,14 +4,13 @@ namespace Solvane.Server;
 
 internal sealed class General(GameTables tables, Session session, Players players, PlayerRecords records) : IAnswers<IGeneral>
 {
-    [Anonymous]
+    [Constant]
     public string GetMasterInitialDataHashAsync() => tables.Hash;
 
-    [Anonymous]
     [Constant]
     public InitialDataWithHash GetInitialMasterDataAsync() => new() { Hash = tables.Hash, Data = tables.Master };
 
-    [Anonymous]
+    [Constant]
     public ServerSendConfigResponse GetServerSendConfigAsync() => new();
 
     public InitialUserDataResponse GetInitialUserDataAsync()

@@ -27,9 +27,7 @@ internal sealed class CallTurns(World world, Turnstiles turnstiles, Agenda agend
 
         try
         {
-            using var passage = await turnstiles.PassAsync(context.GetHttpContext());
-            await agenda.MakeWayAsync();
-            var reply = await world.TakeTurnAsync(SignedCall, context.CancellationToken);
+            var reply = answer.IsConstant ? call() : await TakeTurnAsync();
             context.ResponseTrailers.Add("x-servertime", time.GetLocalNow().DateTime.ToBinary().ToString(CultureInfo.InvariantCulture));
             return reply;
         }
@@ -37,6 +35,13 @@ internal sealed class CallTurns(World world, Turnstiles turnstiles, Agenda agend
         {
             logger.LogError("{Call} is refused. {Reason}", answer.Call, error.Message);
             throw Refusal.Because(options.PublicAddress is null ? FullDisk : FullServer, "無法存檔");
+        }
+
+        async Task<T> TakeTurnAsync()
+        {
+            using var passage = await turnstiles.PassAsync(context.GetHttpContext());
+            await agenda.MakeWayAsync();
+            return await world.TakeTurnAsync(SignedCall, context.CancellationToken);
         }
 
         T SignedCall()
