@@ -24,8 +24,10 @@ internal static class Homes
     /// <inheritdoc cref="OfStranger(ConnectionInfo)"/>
     public static IPAddress? OfStranger(IPAddress? caller, IPAddress? server) => caller is null || IPAddress.IsLoopback(caller) || caller.Equals(server) ? null : Of(caller);
 
-    /// <summary>Lets so many callers of one home through at a time. Those on the server's own machine all pass.</summary>
-    public static PartitionedRateLimiter<ConnectionInfo> Limit(int width, int queue) => PartitionedRateLimiter.Create<ConnectionInfo, IPAddress>(caller => OfStranger(caller) is { } home
-        ? RateLimitPartition.GetConcurrencyLimiter(home, _ => new() { PermitLimit = width, QueueLimit = queue })
-        : RateLimitPartition.GetNoLimiter(IPAddress.None));
+    /// <summary>
+    /// Lets so many callers of one home through at a time. On the server's own machine, where the owner's game is, each connection counts as a
+    /// home.
+    /// </summary>
+    public static PartitionedRateLimiter<ConnectionInfo> Limit(int width, int queue) => PartitionedRateLimiter.Create<ConnectionInfo, object>(caller =>
+        RateLimitPartition.GetConcurrencyLimiter<object>(OfStranger(caller) ?? (object)caller.Id, _ => new() { PermitLimit = width, QueueLimit = queue }));
 }

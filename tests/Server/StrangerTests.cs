@@ -56,20 +56,23 @@ public sealed class StrangerTests : ServerTest
     }
 
     [Fact]
-    public async Task A_flood_of_calls_holds_up_only_the_home_that_sends_it()
+    public async Task A_flood_of_calls_holds_up_only_the_home_or_the_program_that_sends_it()
     {
         using var turnstiles = new Turnstiles();
-        var flood = Enumerable.Range(0, 100).Select(_ => PassAsync("192.0.2.1")).ToArray();
-        Assert.InRange(flood.Count(static call => call.IsCompleted), 1, 10);
-        Assert.True(PassAsync("192.0.2.2").IsCompleted);
-        Assert.All(Enumerable.Range(0, 100), _ => Assert.True(PassAsync("127.0.0.1").IsCompleted));
-
-        foreach (var call in flood)
+        foreach (var (flooding, other) in new[] { ("192.0.2.1", "192.0.2.2"), ("127.0.0.1", "127.0.0.1") })
         {
-            (await call).Dispose();
+            var flood = Enumerable.Range(0, 100).Select(_ => PassAsync(flooding, "flood")).ToArray();
+            Assert.InRange(flood.Count(static call => call.IsCompleted), 1, 10);
+            Assert.True(PassAsync(other, "game").IsCompleted);
+
+            foreach (var call in flood)
+            {
+                (await call).Dispose();
+            }
         }
 
-        Task<RateLimitLease> PassAsync(string address) => turnstiles.PassAsync(new DefaultHttpContext { Connection = { RemoteIpAddress = IPAddress.Parse(address) } }).AsTask();
+        Task<RateLimitLease> PassAsync(string address, string connection) =>
+            turnstiles.PassAsync(new DefaultHttpContext { Connection = { RemoteIpAddress = IPAddress.Parse(address), Id = connection } }).AsTask();
     }
 
     [Fact]
