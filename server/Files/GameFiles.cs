@@ -73,10 +73,14 @@ internal sealed class GameFiles(string contentFolder)
         routes.MapGet("/{**page}", context => context.RequestServices.GetRequiredService<WebPages>().SendAsync(context));
     }
 
+    /// <summary>Piece by piece, since the web host copies what it is given, and keeps it until the caller has read it.</summary>
     private static async Task Send(HttpContext context, byte[] body)
     {
         context.Response.ContentLength = body.Length;
-        await context.Response.Body.WriteAsync(body, context.RequestAborted);
+        for (var sent = 0; sent < body.Length; sent += RpcHost.LongestUnread)
+        {
+            await context.Response.Body.WriteAsync(body.AsMemory(sent, Math.Min(RpcHost.LongestUnread, body.Length - sent)), context.RequestAborted);
+        }
     }
 
     /// <summary>Battles run where all other calls go.</summary>

@@ -1,5 +1,7 @@
+using System.Threading.RateLimiting;
 using Grpc.Core;
 using MessagePack;
+using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
 using Solvane.Rpc;
 using Solvane.Share.Exceptions;
@@ -9,6 +11,10 @@ namespace Solvane.Server.Rpc;
 /// <summary>Carries a call from its body to the answer and back.</summary>
 internal abstract class CallHandler
 {
+    /// <summary>Each connection gets its long replies one after the other. Who reads none of them holds up nobody else, and fills no memory.</summary>
+    protected static readonly PartitionedRateLimiter<ConnectionInfo> LongReplies = PartitionedRateLimiter.Create<ConnectionInfo, string>(static caller =>
+        RateLimitPartition.GetConcurrencyLimiter(caller.Id, static _ => new() { PermitLimit = 1, QueueLimit = int.MaxValue }));
+
     public static CallHandler Create(RemoteMethod call, Answer answer, Func<Type, ServerCallContext, object> resolve) =>
         (CallHandler)Activator.CreateInstance(typeof(CallHandler<>).MakeGenericType(call.Reply), call, answer, resolve)!;
 
@@ -27,7 +33,14 @@ internal sealed class CallHandler<TReply>(RemoteMethod call, Answer answer, Func
         try
         {
             var arguments = Read(body);
-            return await await PassAsync(context, () => Reply(arguments, context));
+            var reply = await await PassAsync(context, () => Reply(arguments, context));
+            if (reply.Length > RpcHost.LongestUnread)
+            {
+                var caller = context.GetHttpContext();
+                caller.Response.RegisterForDispose(await LongReplies.AcquireAsync(caller.Connection, cancellationToken: caller.RequestAborted));
+            }
+
+            return reply;
         }
         catch (SolvaneStatusException error)
         {
@@ -90,20 +103,16 @@ internal sealed class CallHandler<TReply>(RemoteMethod call, Answer answer, Func
     /// <summary>A reply that is there at once is written, or fails, while the gate still holds.</summary>
     private Task<byte[]> Reply(object?[] arguments, ServerCallContext context)
     {
-        if (constant is not null)
+        if (answer.IsConstant)
         {
-            return Task.FromResult(constant);
+            lock (answer)
+            {
+                return Task.FromResult(constant ??= SerializeAsync(Ask(arguments, context)).GetAwaiter().GetResult());
+            }
         }
 
         var reply = SerializeAsync(Ask(arguments, context));
-        if (!reply.IsCompleted)
-        {
-            return reply;
-        }
-
-        var written = reply.GetAwaiter().GetResult();
-        constant = answer.IsConstant ? written : null;
-        return Task.FromResult(written);
+        return reply.IsCompleted ? Task.FromResult(reply.GetAwaiter().GetResult()) : reply;
     }
 
     private object? Ask(object?[] arguments, ServerCallContext context) => answer.Invoke(resolve(answer.Type, context), arguments, context);

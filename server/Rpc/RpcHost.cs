@@ -18,6 +18,9 @@ public sealed class RpcHost : IAsyncDisposable
     /// <summary>In bytes. Calls are refused from half of it on, but only when all of them has come.</summary>
     private const int LongestCall = 1 << 17;
 
+    /// <summary>In bytes. Whoever sends more waits until the caller has read some of it.</summary>
+    internal const int LongestUnread = 1 << 14;
+
     private readonly WebApplication application;
     private Task? stopping;
 
@@ -108,6 +111,7 @@ public sealed class RpcHost : IAsyncDisposable
     private static void Listen(KestrelServerOptions kestrel, RpcHostOptions options)
     {
         var certificate = kestrel.ApplicationServices.GetRequiredService<X509Certificate2>();
+        kestrel.Limits.MaxResponseBufferSize = LongestUnread;
         if (options.PublicAddress is { } place)
         {
             // A game that has lost its way here would never be missed.
