@@ -60,6 +60,7 @@ public abstract partial class SolvaneSceneBase
 
     private void KnowDeeds() => knownDeeds = HandleErrorInvoker.Deeds;
 
+    /// <summary>What an unloaded scene still waits for moves nothing any more: the game may have started anew meanwhile.</summary>
     private IObservable<Unit> ComeAsync(Arrival arrival)
     {
         var visit = Visit;
@@ -73,7 +74,7 @@ public abstract partial class SolvaneSceneBase
                     FillFor(arrival);
                 }
             },
-            () => RawArg = shown is { } last ? last.Args : RawArg);
+            () => RawArg = shown is { } last ? last.Args : RawArg).TakeUntilDestroyed(this);
     }
 
     private void FillFor(Arrival arrival)

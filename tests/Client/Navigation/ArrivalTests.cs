@@ -62,11 +62,29 @@ public sealed class ArrivalTests : GameSceneTest
         Finish(Service.NavigateBackAsync());
         StepUntil(() => Visible == expected);
     }
+
+    [Fact]
+    public void A_late_answer_moves_nothing_when_the_game_has_started_anew()
+    {
+        Write("Wares", "", nameof(WaresPage));
+        Begin();
+        var (answer, hasGoneOn) = (new Subject<Unit>(), false);
+        Service.NavigateAsync(new WaresArgs("tea") { Answer = answer.Do(_ => hasGoneOn = true) });
+        StepUntil(() => answer.HasObservers);
+        Service.ForceNavigateAsync(new RebootSceneArgs());
+        StepUntil(static () => Visible == "TitleWithMenu");
+        answer.OnNext(Unit.Default);
+
+        Assert.False(hasGoneOn);
+    }
 }
 
 public sealed class WaresArgs(string name) : SolvaneSceneArgsBase("Wares")
 {
     public string Name { get; } = name;
+
+    /// <summary>What the page waits for.</summary>
+    public IObservable<Unit> Answer { get; init; } = Observable.NextFrame();
 }
 
 public sealed class WaresPage : SolvaneSceneBase
@@ -79,12 +97,14 @@ public sealed class WaresPage : SolvaneSceneBase
 
     public List<string> Ended { get; } = [];
 
-    private string Ware => ((WaresArgs)RawArg!).Name;
+    private WaresArgs Args => (WaresArgs)RawArg!;
+
+    private string Ware => Args.Name;
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
         Arrivals.Add($"{Ware} {arrival}");
-        return IsRefused ? Observable.Empty<Unit>() : Observable.NextFrame();
+        return IsRefused ? Observable.Empty<Unit>() : Args.Answer;
     }
 
     protected override void Fill(Arrival arrival)
