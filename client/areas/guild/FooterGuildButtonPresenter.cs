@@ -128,13 +128,9 @@ public sealed class FooterGuildButtonPresenter : FooterButtonPresenter
     {
         var now = SystemClock.Now;
         var time = new TimeSpan(now.Hour, now.Minute, now.Second);
-        CalculateEntryTime(time, NextOf(entries, time), GuildBattleTime1Text);
+        CalculateEntryTime(time, GuildBattleEntryMasterCache.NextOf(entries, time), GuildBattleTime1Text);
         return Unit.Default;
     });
-
-    /// <summary>The time that isn't over yet, or else tomorrow's first.</summary>
-    private static int NextOf(int[] entries, TimeSpan now) =>
-        entries.OrderBy(entryId => GuildBattleEntryMasterCache.ByEntryId[entryId].ToTime < now).ThenBy(static entryId => GuildBattleEntryMasterCache.ByEntryId[entryId].FromTime).First();
 
     private void ShowNothing()
     {

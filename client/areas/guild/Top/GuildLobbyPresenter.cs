@@ -1,12 +1,14 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Data.General;
 using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.User;
+using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
-/// <summary>The yard in which some members stroll, with the time of the guild's battles. They are glad to be tapped.</summary>
+/// <summary>The yard in which some members stroll, with the time of the guild's next battle. They are glad to be tapped.</summary>
 public sealed class GuildLobbyPresenter : AvatarLobbyPresenterBase<IReadOnlyReactiveProperty<GuildModelBase>, GuildUserResponse>
 {
     private const int GladRounds = 2;
@@ -24,7 +26,9 @@ public sealed class GuildLobbyPresenter : AvatarLobbyPresenterBase<IReadOnlyReac
     {
         base.Initialize(argument, sceneShared);
         reactions.AddTo(LifetimeDisposables);
-        Model.Follow(static status => status.BattleEntry1).Select(static entry => GuildTexts.OfEntry(entry)).SubscribeToText(BattleTime1).AddTo(LifetimeDisposables);
+        Model.Follow(static status => status.BattleEntry1.CombineLatest(status.BattleEntry2, static (first, second) => new[] { first, second }))
+            .Select(static entries => Observable.Interval(1).StartWith(0).Select(_ => GuildBattleEntryMasterCache.NextOf(entries, SystemClock.Now.TimeOfDay))).Switch()
+            .DistinctUntilChanged().Select(static entry => GuildTexts.OfEntry(entry)).SubscribeToText(BattleTime1).AddTo(LifetimeDisposables);
     }
 
     protected override IObservable<GuildUserResponse[]> ToResponse() => Model.Follow(static status => status.Users);

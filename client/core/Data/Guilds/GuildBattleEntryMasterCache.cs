@@ -34,6 +34,13 @@ public static class GuildBattleEntryMasterCache
 
     private static IEnumerable<KeyValuePair<string, string>> Choices => starts.Value.Select(start => KeyValuePair.Create($"{start.Key}", start.Value));
 
+    /// <summary>Of a guild's times the first that isn't over yet, or else tomorrow's first; 0 without any.</summary>
+    public static int NextOf(int[] entryIds, TimeSpan now)
+    {
+        var own = All.Where(entry => entryIds.Contains(entry.EntryId)).ToArray();
+        return (Array.Find(own, entry => entry.ToTime >= now) ?? own.FirstOrDefault())?.EntryId ?? 0;
+    }
+
     /// <summary>Midnight's id is the last of the day.</summary>
     private static GuildBattleEntryMasterResponse[] InOrder(IReadOnlyList<GuildBattleEntryMasterResponse> entries) => [.. entries.OrderBy(entry => ToText(entry.FromTime), StringComparer.Ordinal)];
 
