@@ -47,6 +47,6 @@ public static class BlackList
     private static IObservable<Unit> UpdateBadgesAsync()
     {
         ChatContext.Instance.OnUpdateUnreadCount.OnNext(Unit.Default);
-        return Footer.Instance.FetchBadgeStasusesAsync().Do(Footer.Instance.UpdateBadges).ToUnit();
+        return Footer.Instance.RenewBadgesAsync();
     }
 }

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Guild.Presenters;
 using Solvane.Quorin.Areas.Guild.Scenes;
@@ -281,6 +282,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Tap("undo");
         Agree("要拒絕", "已拒絕");
         Read("目前沒有入會申請");
+        Until(static () => Footer.Instance.GuildButton.Badge.Value == BadgeValue.None);
 
         Visit("invite", "InviteSearchConditionScene");
         Tap("search");

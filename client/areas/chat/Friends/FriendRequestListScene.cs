@@ -80,7 +80,7 @@ public sealed class FriendRequestListScene : ChatPageSceneBase
     }
 
     private IObservable<Unit> Reload() =>
-        Observable.WhenAll(requests.UpdateRequests(), Footer.Instance.FetchBadgeStasusesAsync().Do(Footer.Instance.UpdateBadges).ToUnit());
+        Observable.WhenAll(requests.UpdateRequests(), Footer.Instance.RenewBadgesAsync());
 
     private IObservable<Unit> ApproveAll() => users is [var only]
         ? FriendConfirmPopupScene.TakeStep(FriendSearchType.Approve, new() { UserInfo = only }).ToUnit()

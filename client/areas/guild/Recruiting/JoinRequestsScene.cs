@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Guild.Presenters;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Share.Responses.Guild;
@@ -30,8 +31,8 @@ public sealed class JoinRequestsScene : GuildListSceneBase<GuildJoinRequestRespo
             Button = item.Guild.Users.Any(static user => user.Uid == ApplicationContext.Current.Uid && user.IsManager()) ? ButtonSetting.Both : ButtonSetting.BothAndDisableColor,
             ButtonDisable = true,
         },
-        () => GuildModel.AcceptJoinRequest(item.UserResponse, RequestSearch),
-        () => GuildModel.DeclineJoinRequest(item.UserResponse, RequestSearch));
+        () => GuildModel.AcceptJoinRequest(item.UserResponse, RequestSearch).SelectMany(static _ => Footer.Instance.RenewBadgesAsync()),
+        () => GuildModel.DeclineJoinRequest(item.UserResponse, RequestSearch).SelectMany(static _ => Footer.Instance.RenewBadgesAsync()));
 
     protected override IObservable<Unit> Back() => GuildModelBase.NavigateOwnGuild(FirstView.GuildNavi);
 }

@@ -113,6 +113,9 @@ public sealed class Footer : CommonPart
             return Observable.Return(status);
         });
 
+    /// <summary>For who has just answered what a badge counts.</summary>
+    public IObservable<Unit> RenewBadgesAsync() => FetchBadgeStasusesAsync().Do(UpdateBadges).ToUnit();
+
     /// <param name="response">Null shows the last one again.</param>
     public void UpdateBadges(FooterBadgeStatusResponse? response) => badgeStatus.SetValueAndForceNotify(response ?? badgeStatus.Value);
 
