@@ -41,7 +41,8 @@ internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox ou
         foreach (var seat in room.Seats.Where(static seat => !seat.IsResident).OrderBy(seat => seat.Uid == room.HostUid).ToArray())
         {
             seat.MissedSince = following.Contains(seat.Uid) || IsFighting(room, seat.Uid) ? null : seat.MissedSince ?? now;
-            if (now - seat.MissedSince >= (seat.IsForgotten ? TimeSpan.Zero : seat.State == LobbyPlayerStatus.InBattle ? patienceAfterBattle : patience))
+            seat.GoneSince = seat.MissedSince is null || outbox.IsPlaying(seat.Uid) ? null : seat.GoneSince ?? now;
+            if (now - seat.MissedSince >= (seat.IsForgotten ? TimeSpan.Zero : seat.State == LobbyPlayerStatus.InBattle ? patienceAfterBattle : patience) || now - seat.GoneSince >= patience)
             {
                 rooms.Leave(room, seat.Uid);
             }

@@ -69,6 +69,9 @@ internal sealed class PartySeat
     /// <summary>Since when a person has neither followed the room nor fought its battle.</summary>
     public DateTimeOffset? MissedSince { get; set; }
 
+    /// <summary>Since when such a person's game has been closed or cut off.</summary>
+    public DateTimeOffset? GoneSince { get; set; }
+
     /// <summary>Their game was started anew since they sat down, and knows nothing of the room.</summary>
     public bool IsForgotten { get; set; }
 

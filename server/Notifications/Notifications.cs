@@ -22,6 +22,9 @@ internal sealed class Notifications(Session session, Outbox outbox, GuestBook gu
 
 internal static class NotificationPosts
 {
+    /// <summary>Whether the player's game runs and is connected.</summary>
+    public static bool IsPlaying(this Outbox outbox, uint uid) => outbox.IsHeardBy<byte[]>(uid, nameof(Notifications.NotifyReceived));
+
     /// <summary>Posts a notice for the player's hub.</summary>
     public static void Notify(this Outbox outbox, uint uid, NotificationBase notice) =>
         outbox.Post(uid, Payload.Serialize(notice), nameof(Notifications.NotifyReceived));

@@ -1,6 +1,7 @@
 using System.Reactive.Linq;
 using Solvane.Server;
 using Solvane.Service.Api;
+using Solvane.ServiceDefinitions.Hubs;
 using Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
 using Solvane.Share.Enums;
 using Solvane.Share.HubRequests.Lobby;
@@ -144,6 +145,26 @@ public sealed class PartyRoomTests : ServerTest
         await PassAsync(10.Seconds());
 
         Assert.Equal(isBack ? [ann.Uid, bob.Uid] : [ann.Uid], await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.Seats.Where(static seat => !seat.IsResident).Select(static seat => seat.Uid).ToArray()));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Whoever_looks_at_a_result_keeps_their_seat_and_whoever_has_gone_does_not(bool isThere)
+    {
+        var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        var room = await OpenAsync(ann, "");
+        await EnterAsync(bob, room, "");
+        using var notices = await Pushes.OpenAsync(ann.Service<ILobbyHub>().GetRoomAsObservable(room));
+        using var game = isThere ? await Pushes.OpenAsync(bob.Service<INotificationClient>().NotifyReceived()) : null;
+        await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.SeatOf(bob.Uid)!.State = LobbyPlayerStatus.InBattle);
+
+        for (var round = 0; round < 4; round++)
+        {
+            await PassAsync(10.Seconds());
+        }
+
+        Assert.Equal(isThere, await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.SeatOf(bob.Uid) is not null));
     }
 
     [Fact]
