@@ -291,6 +291,15 @@ internal sealed class MapJourneys : Journeys
         Assert.Equal(10102, User.QuestContext.GetUserLastPlaceRecord().AreaId);
     }
 
+    [Journey(Traveller.Beginner)]
+    public void On_a_device_that_doesn_t_know_the_player_the_adventure_goes_on_where_it_was()
+    {
+        Advance(before: 101030302);
+        QuestUserPlaceRecord.UserLastPlace = null;
+        GoToMap();
+        Assert.Equal((10103, 1010302), (User.QuestContext.GetUserLastPlaceRecord().AreaId, AvatarsPlace));
+    }
+
     [Journey]
     public void A_room_for_a_rare_monster_leads_back_to_its_map()
     {
