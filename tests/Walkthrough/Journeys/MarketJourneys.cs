@@ -173,7 +173,8 @@ internal sealed class MarketJourneys : Journeys
         Read("沒有符合條件的飾品");
         Look("none of a quality");
         Go("設定價格", "BazaarSellPricingAndSubmit");
-        Ask("9999999");
+        Ask("9,999,999");
+        Read("以9,999,999金幣上架了");
         Go("submit", "BazaarSellTop");
         Assert.Equal(owned - 1, User.AccessoryList.All.Count);
         Go("tickets", "BazaarSellTicketSelectList");
