@@ -28,7 +28,9 @@ internal sealed class UnionMissions(MissionTables tables, GameTables master, Gui
             Point = row.Point,
             CurrentAccumulationValue = CountOf(union, row),
             AchievementAccumulationValue = row.Target,
-            Status = CountOf(union, row) >= row.Target ? GuildUnionMissionStatus.Received : GuildUnionMissionStatus.NotAchieved,
+            Status = CountOf(union, row) < row.Target ? GuildUnionMissionStatus.NotAchieved
+                : IsUnpaid(player, row) ? GuildUnionMissionStatus.Achieved
+                : GuildUnionMissionStatus.Received,
             Visited = player.Missions.UnionSeen >= BeginningOf(row),
             ConductingWire = row.Wire,
             RewardDrawGroupName = row.RewardName,

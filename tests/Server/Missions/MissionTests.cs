@@ -68,6 +68,25 @@ public sealed class MissionTests : ServerTest
     }
 
     [Fact]
+    public async Task Who_joins_a_union_after_a_mission_was_done_is_not_told_of_a_gift()
+    {
+        var (ann, latecomer) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        await TurnOf(ann, player =>
+        {
+            var guilds = Get<Guilds>();
+            var own = guilds.Found(player, "燈下", 0, 0);
+            Get<Unions>().Form(own, guilds.Get(guilds.All.First(guild => Get<Unions>().Of(guild.Id) is null && guild.Id != own.Id).Id));
+            Get<Deeds>().Report(player, Deed.ClearQuest, 5);
+            guilds.Admit(own, Get<Players>().Get(latecomer.Uid));
+        });
+
+        foreach (var (client, status) in new[] { (ann, GuildUnionMissionStatus.Received), (latecomer, GuildUnionMissionStatus.Achieved) })
+        {
+            Assert.Equal(status, (await client.Service<IMission>().GetGuildUnionMissionsAsync(false).Reply)[0].Status);
+        }
+    }
+
+    [Fact]
     public async Task What_a_player_may_not_do_is_refused()
     {
         var ann = await JoinAsync(PreparedPlayer.PastTutorial);
