@@ -585,28 +585,22 @@ internal sealed class LobbyJourneys : Journeys
     [Journey]
     public void The_lesson_opens_a_room_that_nobody_disturbs()
     {
-        ApplicationContext.Current.Tutorial!.MultiPlayTutorialStatus = MultiPlayTutorialStatus.None;
-        Open(new LobbySelectionSceneArgs(quest.Id, quest.Difficulty, isApFree: false, isFromEventQuestList: true));
-        Learn(["目前顯示的是"], "要自己招募");
-        Tap("create");
-        Learn(["來設定房間吧", "在此決定房間名字", "只想召集好友"], "本次只是測試");
+        LearnToOpenRooms();
         Tap("ok");
         Learn(["房間建置完成", "沒有設定密碼", "可以在聊天室", "職責限制", "房間成員專用", "房間解散時", "目前顯示的是", "任務可於此處", "湊齊成員"], "本次只是說明");
         Assert.Single(Room!.Seats);
+    }
 
-        void Learn(string[] told, string asked)
-        {
-            foreach (var words in told)
-            {
-                Read(words);
-                Wait(1.5f);
-                TapAnywhere();
-            }
-
-            Read(asked);
-            Wait(1.5f);
-            Watch("lesson");
-        }
+    [Journey]
+    public void A_lesson_whose_room_is_refused_leaves_the_player_free()
+    {
+        LearnToOpenRooms();
+        Refuse("CreateRoomAsync", static () => Tap("ok"));
+        Reach("LobbySelection");
+        Tap("create");
+        Reach("LobbyCreating");
+        Tap("ok");
+        Reach("LobbyRoom");
     }
 
     [Journey]
@@ -735,6 +729,29 @@ internal sealed class LobbyJourneys : Journeys
         Reach("QuestBattle");
         WinQuest();
         ReadResult();
+    }
+
+    private void LearnToOpenRooms()
+    {
+        ApplicationContext.Current.Tutorial!.MultiPlayTutorialStatus = MultiPlayTutorialStatus.None;
+        Open(new LobbySelectionSceneArgs(quest.Id, quest.Difficulty, isApFree: false, isFromEventQuestList: true));
+        Learn(["目前顯示的是"], "要自己招募");
+        Tap("create");
+        Learn(["來設定房間吧", "在此決定房間名字", "只想召集好友"], "本次只是測試");
+    }
+
+    private void Learn(string[] told, string asked)
+    {
+        foreach (var words in told)
+        {
+            Read(words);
+            Wait(1.5f);
+            TapAnywhere();
+        }
+
+        Read(asked);
+        Wait(1.5f);
+        Watch("lesson");
     }
 
     private void OpenList()

@@ -220,6 +220,7 @@ internal sealed class TutorialJourneys : Journeys
         });
     }
 
+    [Journey(Traveller.Stranger, Battle2, Mishap.Refused)]
     [Journey(Traveller.Stranger, CharacterDeckEdit, Mishap.Refused)]
     [Journey(Traveller.Stranger, CharacterDeckEdit, Mishap.AnswerLost)]
     [Journey(Traveller.Stranger, Mission, Mishap.Refused)]
@@ -227,7 +228,12 @@ internal sealed class TutorialJourneys : Journeys
     public void A_lesson_goes_on_after_its_next_screen_could_not_be_opened(MainTutorialStatus step, Mishap mishap)
     {
         ExpectError("gRPC Unavailable");
-        var (words, call) = step == Mission ? ("領取達成任務的報酬", "GetCurrentMissions") : ("剛剛獲得已強化的夥伴", "GetAllData");
+        var (words, call) = step switch
+        {
+            Battle2 => ("出發", "GetTutorialQuestMaster"),
+            Mission => ("領取達成任務的報酬", "GetCurrentMissions"),
+            _ => ("剛剛獲得已強化的夥伴", "GetAllData"),
+        };
         Arrive(step, null);
         FollowUntil(() => Shows(words));
         Mishaps.Next[call] = mishap;

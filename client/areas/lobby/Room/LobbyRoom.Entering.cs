@@ -55,7 +55,10 @@ public sealed partial class LobbyRoom
             .Catch((Exception error) => Logged(error, LobbyCreateResult.UnknownError)))
         .SelectMany(result => result == LobbyCreateResult.Success
             ? Observable.Return(result)
-            : Navigation.TellAsync(Term.Quest.LobbyCreationErrorTitle, Term.Quest.LobbyCreationErrorText).Select(_ => result));
+            : Navigation.TellAsync(Term.Quest.LobbyCreationErrorTitle, Term.Quest.LobbyCreationErrorText).Select(_ => result))
+
+        // A refusal in the server's own words has been shown already.
+        .DefaultIfEmpty(LobbyCreateResult.UnknownError);
 
     /// <inheritdoc cref="CreateLobbyAsync"/>
     public IObservable<LobbyJoinResult> JoinAsync(JoinRoomRequest request) => PrepareAsync()
@@ -64,7 +67,8 @@ public sealed partial class LobbyRoom
             .ShowOkCancelPopUpAsync(Term.Quest.LobbyJoiningTitle.GetTerm(), Term.Quest.LobbyAlreadyIsInBattleText.GetTerm())
             .Do(isForced => request.IsForceJoining = isForced)
             .SelectMany(isForced => isForced ? Hub.JoinRoomAsync(request).SelectMany(OnRecieveResponseAsync) : Observable.Return(LobbyJoinResult.JoinFailed)))
-        .Catch((Exception error) => Logged(error, LobbyJoinResult.JoinFailed).SelectMany(RefuseAsync));
+        .Catch((Exception error) => Logged(error, LobbyJoinResult.JoinFailed).SelectMany(RefuseAsync))
+        .DefaultIfEmpty(LobbyJoinResult.JoinFailed);
 
     public IObservable<Unit> WaitRegisterClientAsync() => Observable.Defer(LobbyChannel.WaitConnectComplete);
 

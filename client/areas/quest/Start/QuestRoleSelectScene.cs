@@ -64,7 +64,7 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
         if ((teachesRooms || tutorial.MainTutorialStatus <= MainTutorialStatus.Battle4))
         {
             TutorialNavigator.SetSkipSettings(teachesRooms ? MultiPlayLesson.SkipSettings(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(Args.Quest!.Master)) : null);
-            lesson.Disposable = TutorialNavigator.StepWithActionAsync(0, null).SelectMany(_ => StartBattle()).Subscribe();
+            lesson.Disposable = TutorialNavigator.StepWithActionAsync(0, null).SelectMany(_ => StartBattle().EnsureIfEmpty(EnableUserInput)).Subscribe();
         }
     }
 
