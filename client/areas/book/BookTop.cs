@@ -2,21 +2,21 @@ using Solvane.Quorin.Areas.Book.Scenes;
 
 namespace Solvane.Quorin.Areas.Book.Scripts.BookTop;
 
-/// <summary>How many rewards wait in each book. A book opens with what the server knows of it now.</summary>
+/// <summary>How many rewards wait in each book.</summary>
 public sealed class BookTop : DisposableLogicBase
 {
     public ReactiveProperty<int> CharacterCount { get; } = new(0);
 
     public ReactiveProperty<int> AccessoryCount { get; } = new(0);
 
+    public static IObservable<Unit> RenewCharacterBooks() =>
+        new SolvaneClient().Book.RenewCharacterBooksAsync().Do(ApplicationContext.Current.User.UserCharacterBook.RegisterCache).ToUnit();
+
     public IObservable<Unit> UpdateBadgeInfo() => new SolvaneClient().Book.GetRewardStatusAsync()
         .Do(status => (CharacterCount.Value, AccessoryCount.Value) = (status.BookCharaCount, status.BookAccessoryCount))
         .ToUnit();
 
-    public IObservable<Unit> RenewCharacterBooks() =>
-        new SolvaneClient().Book.RenewCharacterBooksAsync().Do(ApplicationContext.Current.User.UserCharacterBook.RegisterCache).ToUnit();
-
-    public IObservable<Unit> NavigateCharacterBook() => RenewCharacterBooks().SelectMany(static _ => NavigationService.Current.NavigateAsync(new CharacterBookSceneArgs()));
+    public IObservable<Unit> NavigateCharacterBook() => NavigationService.Current.NavigateAsync(new CharacterBookSceneArgs());
 
     public IObservable<Unit> NavigateAccessoryBook() => NavigationService.Current.NavigateAsync(new AccessoryBookSceneArgs());
 }

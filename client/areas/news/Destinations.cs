@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Avatar.Scenes;
 using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.Book.Scenes;
-using Solvane.Quorin.Areas.Book.Scripts.BookTop;
 using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
@@ -52,7 +51,7 @@ internal static class Destinations
         (Push(static () => new JobTreeSceneArgs { TargetDeck = Deck, IsBoardChange = true, CanChangeRole = true }), [Wire.CurrentJobTree]),
         (Push(static () => new JobBoardSceneArgs { TargetJobId = Deck.Job.JobId, CanChangeRole = true }), [Link.JobGrow, Advice.JobBoard]),
         (Push(static () => new JobBoardSceneArgs { TargetJobId = Deck.Job.JobId, CanChangeRole = false }), [Wire.JobBoardTop]),
-        (static () => new BookTop().NavigateCharacterBook(), [Link.CharacterBook, Advice.CharacterBookReward]),
+        (Push(static () => new CharacterBookSceneArgs()), [Link.CharacterBook, Advice.CharacterBookReward]),
         (Push(static () => new AccessoryBookSceneArgs()), [Link.AccessoryBook, Advice.AccessoryBookReward]),
 
         (Push(static () => new MyTownTopSceneArgs()), [Link.MyTown, Wire.MyTownTop, Advice.GatherItem, Advice.GatherExpedition, Advice.FlexMyTown]),

@@ -13,6 +13,8 @@ namespace Walkthrough;
 
 internal sealed class BookJourneys : Journeys
 {
+    private const int Newcomer = 1090;
+
     [Journey(Traveller.Beginner)]
     public void The_book_rewards_each_companion_once()
     {
@@ -53,10 +55,19 @@ internal sealed class BookJourneys : Journeys
         Look("done");
         Tap("banners");
         Reach("GachaTop");
+        OnServer(player => Server.Get<Possessions>().Give(player, new Reward(ObjectCategory.Character, Newcomer, 1)));
         Escape();
         Reach("BookRewardReceiveMultiple");
         Tap("done");
         See("CharacterBook");
+
+        // Who was summoned meanwhile has a reward waiting as well.
+        Tap("receiveAll");
+        Agree();
+        Reach("BookRewardReceiveMultiple");
+        Wait(4);
+        Tap("done");
+        Reach("CharacterBook");
         Assert.False(Offers("receiveAll"));
         Assert.True(Count(ObjectCategory.Jewel) > jewels);
         Filter("夥伴滿級");
