@@ -2,22 +2,25 @@ using Solvane.Share.Logics;
 
 namespace Solvane.Server.Battles;
 
-/// <summary>Fills a guild's four places on a field: members where they stand, and mercenaries of their rank between them.</summary>
+/// <summary>Fills the four places of each guild on a field: members where they stand, and mercenaries of their rank between them.</summary>
 internal sealed class Companions(Loadouts loadouts, Mercenaries mercenaries, BattleTables tables, Ranks ranks, Players players, Random random)
 {
-    /// <param name="places">The members who stand there.</param>
+    /// <summary>Nobody is hired by both guilds.</summary>
     /// <param name="rank">That of the mercenaries.</param>
-    public (Loadout Loadout, GuildPlace? Place)[] Fill(IReadOnlyList<GuildPlace> places, int rank)
+    /// <param name="sides">The members who stand there, guild by guild.</param>
+    public (Loadout Loadout, GuildPlace? Place)[][] Fill(int rank, params IReadOnlyList<GuildPlace>[] sides)
     {
-        var all = Array.ConvertAll(tables.Mercenary, static row => row.CpuPlayerId);
-        random.Shuffle(all);
-        var hired = new Queue<int>(all.OrderBy(id => places.Any(place => place.Role == mercenaries.RoleOf(id))).DistinctBy(mercenaries.RoleOf));
-        return
-        [
-            .. PlayerPositionExtentions.OrderdPlayerPositions().Select(position => places.FirstOrDefault(place => place.Position == position) is { } place
+        // Some of them are listed once more, with less strength, to leave early quests to the player.
+        var free = tables.Mercenary.GroupBy(static row => row.Name, static (_, rows) => rows.MaxBy(static row => row.Attack)!.CpuPlayerId).ToArray();
+        random.Shuffle(free);
+        return Array.ConvertAll(sides, places =>
+        {
+            var hired = new Queue<int>(free.OrderBy(id => places.Any(place => place.Role == mercenaries.RoleOf(id))).DistinctBy(mercenaries.RoleOf));
+            free = [.. free.Except(hired)];
+            return PlayerPositionExtentions.OrderdPlayerPositions().Select(position => places.FirstOrDefault(place => place.Position == position) is { } place
                 ? (LoadoutOf(place), (GuildPlace?)place)
-                : (mercenaries.LoadoutOf(hired.Dequeue(), rank), null)),
-        ];
+                : (mercenaries.LoadoutOf(hired.Dequeue(), rank), null)).ToArray();
+        });
     }
 
     /// <summary>The mean of the members' ranks.</summary>

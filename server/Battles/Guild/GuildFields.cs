@@ -54,7 +54,8 @@ internal sealed class GuildFields(
     private GuildLineup[] LineupsOf(GuildFixture battle, GuildBattleFieldType type)
     {
         var rank = companions.RankOf(battle.Sides.SelectMany(static side => side.Places));
-        return Array.ConvertAll(battle.Sides, side => new GuildLineup(side, companions.Fill([.. side.Places.Where(place => place.Field == type)], rank)));
+        var members = companions.Fill(rank, Array.ConvertAll(battle.Sides, side => Array.FindAll(side.Places, place => place.Field == type)));
+        return [.. battle.Sides.Zip(members, static (side, members) => new GuildLineup(side, members))];
     }
 
     /// <summary>A battle to which somebody has come, with the fields that are open.</summary>

@@ -51,6 +51,21 @@ public sealed class GuildFieldTests : FieldTest
     }
 
     [Fact]
+    public async Task Mercenaries_fight_for_one_guild_only_and_always_with_all_their_strength()
+    {
+        var ann = await EnterGuildAsync();
+        await TurnOf(ann.Game, _ =>
+        {
+            var fields = Enumerable.Range(0, 20).Select(_ => Get<Companions>().Fill(1, [], []).SelectMany(static side => side).Select(static member => member.Loadout).ToArray()).ToArray();
+
+            Assert.All(fields, static hired => Assert.Distinct(hired.Select(static loadout => loadout.Name)));
+            Assert.All(
+                fields.SelectMany(static hired => hired).GroupBy(static loadout => loadout.Name, static loadout => loadout.Status.TotalPower()),
+                static powers => Assert.Single(powers.Distinct()));
+        });
+    }
+
+    [Fact]
     public async Task A_new_guild_meets_as_many_residents_and_fights_with_their_power()
     {
         var ann = await EnterGuildAsync(comrades: 2);
