@@ -436,10 +436,11 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Until(static () => The<GuildTopTabPresenter>().MineTabGroups.SelectedTabIndex.Value == 0);
     }
 
-    [Journey]
-    public void The_tour_of_a_new_member_is_skipped()
+    [Journey(Traveller.Veteran, GuildTutorialStatus.None)]
+    [Journey(Traveller.Veteran, GuildTutorialStatus.AfterJoined)]
+    public void The_tour_of_a_new_member_is_skipped(GuildTutorialStatus step)
     {
-        Begin(GuildTutorialStatus.AfterJoined);
+        Begin(step);
         JoinGuild(2);
         TapFooter("guild");
         SkipTour("歡迎加入公會");

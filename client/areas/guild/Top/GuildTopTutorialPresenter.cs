@@ -33,6 +33,12 @@ public sealed class GuildTopTutorialPresenter : ScriptComponent
     /// <summary>Runs the tour that is due, if any.</summary>
     public IObservable<Unit> ExcecuteTutorial(bool isFromCreatingGuild)
     {
+        // An invitation or a suggestion has led past the lesson on looking for a guild.
+        if (Tutorial.GuildTutorialStatus == GuildTutorialStatus.None)
+        {
+            return Advance().SelectMany(_ => ExcecuteTutorial(isFromCreatingGuild));
+        }
+
         var steps = (Tutorial.GuildTutorialStatus, IsMaster: isFromCreatingGuild || Status.MasterId.Value == ApplicationContext.Current.Uid) switch
         {
             (GuildTutorialStatus.AfterJoined, true) =>
