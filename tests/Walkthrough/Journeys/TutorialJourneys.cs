@@ -378,7 +378,18 @@ internal sealed class TutorialJourneys : Journeys
     {
         OnServer(static player => player.Section<AccessoryLessonState>().Crafting = Progress.AccessoryTutorialStatus = AccessoryTutorialStatus.DeckEdit);
         Await(User.DeckManager.GetDeck(RoleType.Fighter, deckId).SetCurrentDeckId());
+        var bare = User.DeckManager.GetDeck(RoleType.Fighter, 1).TotalParameter;
         TapFooter("cardJob");
+        FollowUntil(static () => Shows("變得更強"));
+        var power = User.DeckManager.GetDeck(RoleType.Fighter, 1).TotalParameter;
+        Assert.True(power > bare);
+        Read(power.AsAmount());
+        if (deckId == 0)
+        {
+            FollowUntil(static () => Eyes.Scene?.SceneName == "TutorialDeckSelect");
+            Read(power.AsAmount());
+        }
+
         FollowUntil(static () => Eyes.Scene?.SceneName == "CrafterTop");
         Assert.Contains(User.DeckManager.GetDeck(RoleType.Fighter, 1).DeckAccessories, static slot => slot.Accessory is not null);
     }

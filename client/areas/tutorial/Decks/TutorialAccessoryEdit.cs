@@ -45,11 +45,11 @@ public sealed class TutorialAccessoryEdit(TutorialDeckEdit edit)
             : [GoTo(static () => new CrafterTopSceneArgs(false), SceneStackOperation.Clear)];
         yield return
         [
-            Do(() => edit.DeckPresenter.DeckNamePresenter.LuckText.Text = $"{Slot.Model.Value.Accessory?.Luck ?? 0}"),
+            // First, so that the deck has become stronger when that is told.
+            Observable.Defer(() => Accessory.FinishCrafterTutorial(edit.SelectedDeck.Value.RoleType, edit.SelectedDeck.Value.DeckId)).ToUnit(),
+            Do(edit.UpdateModel),
             lesson.Tell(Say(Term.Accessory.TutorialAccessoryEditBody4.GetTerm()), () => Slot),
             SumUp(TutorialSummaryPopupType.AccessoryDeckEdit),
-            Do(SolvaneSceneBase.DisableUserInput),
-            Observable.Defer(() => Accessory.FinishCrafterTutorial(edit.SelectedDeck.Value.RoleType, edit.SelectedDeck.Value.DeckId)).ToUnit(),
             .. wayOut,
         ];
     }

@@ -38,13 +38,15 @@ public sealed class TutorialDeckSelectScene : DeckListSceneBase
 
     protected override IObservable<Unit> Pick(PlayerDeck deck) => Mark(deck.DeckId);
 
+    /// <summary>Marks what was picked on the last visit.</summary>
+    protected override void Fill(Arrival arrival) => ShowDecks(PrevSelectedRoleType, (PrevSelectedRoleType, SelectingDeck.Value.DeckId ?? Scripts.TutorialDeckEdit.RecommendedDeckId));
+
     protected override void InitializeCore()
     {
         var current = DeckManager.GetCurrentDeck();
         RoleTabGroupPresenter.Initialize(new(current.RoleType, isCurrentRoleAllowInteractable: true), SceneShared);
         RoleChangeAnimationPresenter.Initialize(RoleTabGroupPresenter);
         var marked = (PrevSelectedRoleType = current.RoleType, Scripts.TutorialDeckEdit.RecommendedDeckId);
-        ShowDecks(current.RoleType, marked);
         RoleTabGroupPresenter.SelectedRoleType.Skip(1).SelectMany(role => CreateDeckList(role, marked)).Subscribe().AddTo(LifetimeDisposables);
     }
 }
