@@ -118,11 +118,20 @@ internal sealed class MissionJourneys : Journeys
     [Journey]
     public void A_union_shares_its_missions()
     {
-        OnServer(player => Server.Get<Guilds>().Admit(Server.Get<Guilds>().Get(1), player));
+        OnServer(player =>
+        {
+            var guild = Server.Get<Guilds>().Get(1);
+            Server.Get<Deeds>().Report(Server.Get<Players>().Get(guild.Members[0].Uid), Deed.Cook, 100);
+            Server.Get<Guilds>().Admit(guild, player);
+        });
         Do(Deed.ClearQuest, 5);
         Open(new MissionSceneArgs { TargetTabIndex = 0 });
         See("Mission");
         Assert.Equal(["1.", "2.", "3.", "4."], All<GuildUnionMissionRowPresenter>().Select(static row => row.MissionShortName.Text));
+        Tap("湊滿一鍋");
+        See("GuildUnionMissionDetailPopup");
+        Tap("close");
+        Reach("Mission");
         Tap("大家出門去");
         See("GuildUnionMissionAcquiredRewardPopup");
         Tap("close");
