@@ -54,9 +54,11 @@ internal sealed class BattleJourneys : Journeys
         Until(() => battle.IsEpisodeTime.Value, 120);
         Film("episode", 5, 0.3f);
         Read("找到了！肚子會發光的石獅。");
+        Assert.False(HasSpoken(), "The whole line should have its place before it is spoken.");
+        Until(HasSpoken);
         Look("line");
         Assert.False(Offers("pause"));
-        PlayQuestUntil(() => Shows("把燈吐出來！"));
+        PlayQuestUntil(static () => Shows("把燈吐出來！") && HasSpoken());
         Look("outcry");
         PlayQuestUntil(() => !battle.IsEpisodeTime.Value);
         Film("ready", 5, 0.4f);
@@ -69,7 +71,7 @@ internal sealed class BattleJourneys : Journeys
         Film("fall", 5, 0.8f);
         Assert.DoesNotContain(All<CommandSkillButtonPresenter>().SelectMany(static button => button.GetComponentsInChildren<UIImageNumber>()), static countdown => countdown.Number == 0);
         Assert.DoesNotContain(battle.CurrentPlayer.CommandSkills, static skill => skill.WaitingMode.Value.IsWaiting());
-        Read("跑不動了。牠的腿又麻了。", 30);
+        Until(static () => Shows("跑不動了。牠的腿又麻了。") && HasSpoken(), 30);
         Look("after");
         PlayQuestUntil(() => Offers("understood"));
         Wait(1);
@@ -205,7 +207,7 @@ internal sealed class BattleJourneys : Journeys
             field.Simulation.Enemies.First().Hp = 1;
         });
         Until(() => Offers("giveUp"));
-        Read("跑不動了。牠的腿又麻了。", 30);
+        Until(static () => Shows("跑不動了。牠的腿又麻了。") && HasSpoken(), 30);
         Assert.True(battle.CurrentPlayer.Player.Value.IsDead);
         Look("episode");
         WinQuest();
@@ -415,6 +417,9 @@ internal sealed class BattleJourneys : Journeys
         ComeHome("QuestBattle");
         Assert.Contains(Battle.CurrentWave.Value.Enemies.Members, static enemy => enemy.StatusEffect.NegativeStatusEffects.Count > 0);
     }
+
+    /// <summary>The line of an episode that shows is complete.</summary>
+    private static bool HasSpoken() => Battle.BattleEpisde.CurrentMessage is { IsMessageEnd.Value: true };
 
     private static int People() => Battle.Players.Members.Count(static player => !player.IsCpuPlayer);
 

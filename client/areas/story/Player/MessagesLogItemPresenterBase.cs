@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Scenario.Scripts;
+using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Animations;
 using Talmet.Quorin;
 using Talmet.Quorin.Components.UI.Animation;
@@ -43,10 +44,7 @@ public abstract class MessagesLogItemPresenterBase : SimplePresenterBase<Scenari
     {
         Model = item;
         NameLabel?.Text = item.NameLabel;
-
-        // What is still to come has its place already, so that no line moves.
-        item.VisibleLength.Select(length => length < item.Message.Length ? $"{item.Message[..length]}<color=#00000000>{item.Message[length..]}</color>" : item.Message)
-            .SubscribeToText(TextArea).AddTo(this);
+        item.VisibleLength.Select(length => TypedText.Show(item.Message, length)).SubscribeToText(TextArea).AddTo(this);
         item.IsPeroperoCompleted.Delay(ArrowDelay).Where(isTyped => isTyped && item.IsCurrent.Value).Take(1).SelectMany(_ => Beckon()).Subscribe().AddTo(this);
         item.IsCurrent.Where(static isCurrent => !isCurrent).Take(1).Subscribe(_ => Recede()).AddTo(this);
         if (ThumbImageElement is { } thumb)

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 
@@ -41,7 +42,7 @@ public sealed class BattleEpisodeMessagePresenter : TalmetBehaviour
         CharacterName.Text = message.CharacterName;
         WaitInteractionArrow.ShowInPlace(false);
         message.Icon.SubscribeToImage(CharacterIcon, invalidateMeasureOnChange: true).AddTo(Line);
-        message.Message.SubscribeToText(Message).AddTo(Line);
+        message.Message.Select(shown => TypedText.Show(message.FullMessage, shown.Length)).SubscribeToText(Message).AddTo(Line);
         message.IsMessageEnd.WhenTrue().Delay(ArrowDelaySeconds)
             .Do(_ => WaitInteractionArrow.ShowInPlace(true))
             .SelectMany(static _ => Observable.EveryUpdate())
