@@ -1,6 +1,7 @@
 using System.Reactive.Linq;
 using Solvane.Server;
 using Solvane.Service.Api;
+using Solvane.ServiceDefinitions.Hubs;
 using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle;
 using static Solvane.Share.Enums.QuestBattleSyncType;
@@ -72,6 +73,7 @@ public class PartyTests : BattleTest
             room.SeatOf(tea)!.State = LobbyPlayerStatus.InBattle;
             return lobby = room.RoomId;
         }));
+        using var game = await Pushes.OpenAsync(ann.Game.Service<INotificationClient>().NotifyReceived());
 
         await ann.Hub.RetireAsync(new() { RetireReason = BattleLeaveReason.Retire }).Reply;
         await UntilAsync(() => ann.IsOver);
