@@ -27,8 +27,7 @@ internal sealed class Traffic : Interceptor
     {
         Calls.Enqueue(context.Method.Name);
         var call = continuation(request, context);
-        Track(call.ResponseAsync);
-        return call;
+        return new(Track(call.ResponseAsync), call.ResponseHeadersAsync, call.GetStatus, call.GetTrailers, call.Dispose);
     }
 
     /// <summary>The reader's end of a stream.</summary>
@@ -39,8 +38,7 @@ internal sealed class Traffic : Interceptor
         streams[label] = stream;
         Metadata headers = [.. context.Options.Headers ?? [], new(Label, label)];
         var call = continuation(request, new(context.Method, context.Host, context.Options.WithHeaders(headers)));
-        Track(call.ResponseHeadersAsync);
-        return new(new Reader<TResponse>(call.ResponseStream, stream, Forget), call.ResponseHeadersAsync, call.GetStatus, call.GetTrailers, () =>
+        return new(new Reader<TResponse>(call.ResponseStream, stream, Forget), Track(call.ResponseHeadersAsync), call.GetStatus, call.GetTrailers, () =>
         {
             Forget();
             call.Dispose();
@@ -72,10 +70,18 @@ internal sealed class Traffic : Interceptor
         }
     }
 
-    private static void Track(Task work)
+    /// <summary>A reply is on its way until the game has read it. On a busy machine its reader may have to wait for a processor.</summary>
+    private static Task<T> Track<T>(Task<T> work)
     {
-        var tracked = InFlight.Track();
-        work.ContinueWith(_ => tracked.Dispose(), TaskContinuationOptions.ExecuteSynchronously);
+        var (tracked, read) = (InFlight.Track(), new TaskCompletionSource<T>());
+        work.ContinueWith(
+            _ =>
+            {
+                read.SetFromTask(work);
+                tracked.Dispose();
+            },
+            TaskContinuationOptions.ExecuteSynchronously);
+        return read.Task;
     }
 
     /// <summary>Counts messages.</summary>
