@@ -37,7 +37,7 @@ internal sealed class CallHandler<TReply>(RemoteMethod call, Answer answer, Func
             if (reply.Length > RpcHost.LongestUnread)
             {
                 var caller = context.GetHttpContext();
-                caller.Response.RegisterForDispose(await LongReplies.AcquireAsync(caller.Connection, cancellationToken: caller.RequestAborted));
+                caller.Response.RegisterForDispose(await LongReplies.AcquireAsync(caller.Connection));
             }
 
             return reply;
