@@ -87,9 +87,12 @@ public sealed class LoginBonusSceneTests : HubSceneTest
         var scene = (TotalLoginBonusScene)Current;
         Assert.Equal(Visibility.Hidden, scene.NextButtonsBase.Visibility.Value);
 
+        // Before this time's reward has come.
         scene.OkButton.OnClick.Invoke();
-        Play(0.2f);
+        Play(1.5f);
         Assert.Equal(Visibility.Visible, scene.NextButtonsBase.Visibility.Value);
+        var shown = scene.EffectRoot.GetComponentsInChildren<TotalLoginBonusAnimation>().Select(static effect => effect.ItemNameText?.text).OfType<string>();
+        Assert.Equal("魔寶石", Assert.Single(shown));
 
         scene.ToMissionButton.OnClick.Invoke();
         StepUntil(() => closed.Value);

@@ -36,6 +36,20 @@ internal sealed class LoginBonusJourneys : Journeys
         Look("festival");
     }
 
+    [Journey(Traveller.Beginner)]
+    public void The_bonus_of_the_third_day_leads_to_the_missions()
+    {
+        Restart(TimeSpan.FromDays(1));
+        ComeHome();
+        Restart(TimeSpan.FromDays(1));
+        ComeHome("TotalLoginBonus");
+        Tap("ok");
+        Wait(2);
+        Look("next");
+        Tap("missions");
+        ComeHome("Mission");
+    }
+
     private void ReturnAfter(TimeSpan absence)
     {
         Restart(absence);

@@ -17,6 +17,7 @@ public sealed class TotalLoginBonusSceneArgs(TotalLoginBonusInfo info) : Solvane
 /// <summary>Celebrates a number of days on which the player has come: first what it brings, then what comes next and when.</summary>
 public sealed class TotalLoginBonusScene : SolvaneSceneBase
 {
+    private readonly SerialDisposable announcement = new();
     private EffectController bonusCurrent = null!;
     private EffectController bonusNext = null!;
     private EffectController itemCurrent = null!;
@@ -105,11 +106,12 @@ public sealed class TotalLoginBonusScene : SolvaneSceneBase
     public void PlayCurrentAnimation()
     {
         bonusCurrent.Play();
-        Observable.Timer(ItemCurrentAnimationTime).Subscribe(_ => itemCurrent.Play()).AddTo(LifetimeDisposables);
+        announcement.Disposable = Observable.Timer(ItemCurrentAnimationTime).Subscribe(_ => itemCurrent.Play());
     }
 
     protected override void InitializeCore()
     {
+        announcement.AddTo(LifetimeDisposables);
         BindClick(OkButton, GoOn);
         BindClick(CloseButton, Close);
         BindClick(ToMissionButton, static () =>
@@ -206,6 +208,8 @@ public sealed class TotalLoginBonusScene : SolvaneSceneBase
             return Close();
         }
 
+        // A quick player doesn't wait for this time's reward.
+        announcement.Disposable = null;
         OkButton.GetComponent<UIElement>()!.Visibility.Value = CurrentLabelsBase.Visibility.Value = Visibility.Hidden;
         NextButtonsBase.Visibility.Value = Visibility.Visible;
         End(itemCurrent);
