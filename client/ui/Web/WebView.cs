@@ -48,7 +48,12 @@ public class WebView : ScriptComponent
 
     public void Show() => Scroller.Visibility.Value = Visibility.Visible;
 
-    public void Hide() => Scroller.Visibility.Value = Visibility.Hidden;
+    /// <summary>A page that is still on its way doesn't come any more.</summary>
+    public void Hide()
+    {
+        loading.Disposable = null;
+        Scroller.Visibility.Value = Visibility.Hidden;
+    }
 
     protected override void OnAwake()
     {

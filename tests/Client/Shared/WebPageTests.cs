@@ -1,6 +1,7 @@
 using Client.Tests.Assets;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.WebPages;
+using Talmet.Quorin.Components.UI;
 
 namespace Client.Tests.Shared;
 
@@ -70,7 +71,7 @@ public sealed class WebPageTests : WidgetTest
     }
 
     [Fact]
-    public void A_page_that_is_asked_for_meanwhile_comes_later()
+    public void The_page_asked_for_last_is_shown_and_none_once_the_player_has_left()
     {
         using var server = new FileServer();
         (server.Files["/first"], server.Files["/second"]) = ("<p>一</p>"u8.ToArray(), "<p>二</p>"u8.ToArray());
@@ -81,11 +82,11 @@ public sealed class WebPageTests : WidgetTest
         presenter.Load(server.Address + "/first");
         presenter.Load(server.Address + "/second");
         loaded.Await();
-        Assert.Equal("一", presenter.GetComponentInChildren<Text>()!.text);
-
-        loaded = presenter.View.LoadCompletedAsObservable().Take(1);
-        presenter.Resume();
-        loaded.Await();
         Assert.Equal("二", presenter.GetComponentInChildren<Text>()!.text);
+
+        presenter.Load(server.Address + "/first");
+        presenter.Leave();
+        Web.GetText(server.Address + "/second").Await();
+        Assert.Equal(Visibility.Hidden, presenter.View.Scroller.Visibility.Value);
     }
 }

@@ -28,7 +28,6 @@ public class WebViewPresenter : SolvanePresenterBase<WebViewPresenterArgs>
 
     private WebViewPresenterArgs argument = new();
     private string? url;
-    private bool isLoading;
     private bool isTakingReward;
 
     [Stored]
@@ -44,16 +43,12 @@ public class WebViewPresenter : SolvanePresenterBase<WebViewPresenterArgs>
     /// <summary>Loads a page when the screen has settled.</summary>
     public IObservable<Unit> Enter(string url) => Observable.TimerFrames(2).Do(_ => Load(url));
 
-    /// <summary>Only remembers the address while another page is on its way.</summary>
+    /// <summary>Takes the place of a page that is still on its way.</summary>
     public void Load(string url)
     {
         logger.DebugFormat("Load: {0}", url);
         this.url = url;
-        if (!isLoading)
-        {
-            isLoading = true;
-            View.Load(url);
-        }
+        View.Load(url);
     }
 
     /// <summary>Loads the present page anew.</summary>
@@ -77,7 +72,6 @@ public class WebViewPresenter : SolvanePresenterBase<WebViewPresenterArgs>
 
     private void OnLoadCompleted(string? error)
     {
-        isLoading = false;
         if (error is null)
         {
             View.Show();
