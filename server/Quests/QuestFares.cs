@@ -25,8 +25,9 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         };
     }
 
-    /// <summary>Whether the player's list or map offers the quest now.</summary>
-    public bool IsOpen(Player player, BattleQuest quest) => Quote(player, new(quest.Key, player.Uid, QuestStartType.FromFriendJoining)).Status == QuestApStatus.Enough;
+    /// <summary>Whether the player's list or map offers the quest now, and for the way on which they come, however little stamina they have.</summary>
+    public bool IsOpen(Player player, BattleQuest quest, QuestStartType way = QuestStartType.FromFriendJoining) =>
+        Quote(player, new(quest.Key, player.Uid, way)).Status is QuestApStatus.Enough or QuestApStatus.NotEnougthAp or QuestApStatus.IrrecoverableAndNotEnougthAp;
 
     /// <summary>Takes nothing, and notes nothing.</summary>
     public QuestApStatusResponse Check(Player player, QuestFare wish)
@@ -65,6 +66,12 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         }
 
         var (door, isApFree, needsTicket) = DoorOf(player, quest);
+        if (needsTicket && wish.StartType == QuestStartType.FromRandomMatching)
+        {
+            // The list of strangers' battles tells of stamina only, and nobody loses a ticket unasked.
+            return (QuestApStatus.ClosedEventQuest, wish);
+        }
+
         var isFirstRunFree = isApFree && wish is not ({ StartType: QuestStartType.FromRandomMatching } or { StartType: QuestStartType.FromLobby, SparedRuns: > 0 });
         var runs = (wish.ApBoost ?? 1) - wish.SparedRuns - (isFirstRunFree ? 1 : 0);
         var isGuest = wish.StartType == QuestStartType.FromFriendJoining;

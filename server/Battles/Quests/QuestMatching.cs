@@ -42,12 +42,12 @@ internal sealed class QuestMatching(
         Offered(player, QuestStartType.FromFriendJoining).Any() ? Listed : 0);
 
     private IEnumerable<BattleQuest> Offered(Player player, QuestStartType list) =>
-        quests.Battles.Where(quest => quest.IsListed(list) && fares.IsOpen(player, quest));
+        quests.Battles.Where(quest => quest.IsListed(list) && fares.IsOpen(player, quest, list));
 
     private LobbyRoomResponse[] Rooms(Player player, RoleType role, QuestStartType list, Func<QuestField, bool> fits) =>
     [
         .. fields.All<QuestField>().OrderByDescending(static field => field.Now).Select(field => field.Do(() =>
-            field.IsJoinable && fits(field) && field.PlaceFor(role) is not null && talk.Welcomes(field, player, list) && fares.IsOpen(player, field.Quest)
+            field.IsJoinable && fits(field) && field.PlaceFor(role) is not null && talk.Welcomes(field, player, list) && fares.IsOpen(player, field.Quest, list)
             && (list != QuestStartType.FromAutoJoining || string.IsNullOrEmpty(field.Battle.Password))
                 ? ToRecord(field)
                 : null)).OfType<LobbyRoomResponse>(),

@@ -83,17 +83,22 @@ public class EventQuestTests : ServerTest
     }
 
     [Fact]
-    public async Task Out_of_its_days_an_event_takes_a_ticket()
+    public async Task Out_of_its_days_an_event_takes_a_ticket_and_strangers_need_no_help()
     {
         var ann = await JoinAsync();
         Time.Now += Get<Calendar>().Next(EventQuests.CalendarKind, Palace).From - Get<Calendar>().Now;
         Assert.Equal(QuestApStatus.Enough, await CheckAsync(ann, 11001));
+        Assert.True(await CanHelpStrangersAsync());
 
         Time.Now += TimeSpan.FromDays(2);
 
         Assert.Equal(QuestApStatus.NotEnougthTickets, await CheckAsync(ann, 11001));
         await GiveAsync(ann, new Reward(ObjectCategory.QuestTicket, 2, 1));
         Assert.Equal(QuestApStatus.Enough, await CheckAsync(ann, 11001));
+        Assert.False(await CanHelpStrangersAsync());
+
+        Task<bool> CanHelpStrangersAsync() =>
+            TurnOf(ann, player => Get<QuestFares>().IsOpen(player, Get<QuestBook>().FindBattle(new(11001, QuestDifficulty.None))!, QuestStartType.FromRandomMatching));
     }
 
     [Fact]
