@@ -1,8 +1,10 @@
 using Solvane;
 using Solvane.Server;
+using Solvane.Server.Battles;
 using Solvane.Server.Tables;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Asset;
+using Solvane.Share.Responses.Skill;
 using Solvane.Share.Responses.SolvaneObject;
 
 namespace Server.Tests.Tables;
@@ -32,6 +34,33 @@ public class GameTableTests : TableChecks
         var picture = Path.GetFileNameWithoutExtension(Tables.Master.EnemyMasterResponses.Single(enemy => enemy.EnemyId == boss.EnemyId).ImagePath);
         Assert.True(HasFile(Path.Combine(ServerFolder.Content, "bundles", $"textures_quest_topenemyimages_{picture[..^2]}00"), picture), picture);
     });
+
+    /// <summary>Enemies may call others, who bring ailments of their own.</summary>
+    [Fact]
+    public void Quests_warn_of_the_ailments_that_await_the_party()
+    {
+        var battles = Tables.Of<BattleTables>();
+        var features = battles.SkillFeature.ToLookup(static feature => feature.CommandSkillId);
+        var ailments = Tables.Master.StatusEffectMasterResponse
+            .Where(static effect => Tables.Master.StatusEffectCategoryMasterResponse.Single(kind => kind.StatusEffectCategoryId == effect.StatusEffectCategoryId).StatusEffectFlags.HasFlag(StatusEffectFlags.Ailment))
+            .ToDictionary(static effect => effect.StatusEffectId, static effect => effect.StatusEffectCategoryId);
+
+        AssertNone(
+            from quest in Tables.Master.QuestDetailMasterResponses
+            let acts = Tables.Master.QuestWaveEnemyMasterResponses
+                .Where(enemy => (enemy.QuestId, enemy.Difficulty) == (quest.QuestId, quest.Difficulty)).SelectMany(enemy => ActsOf(enemy.EnemyId)).ToArray()
+            let called = acts.Where(static act => act.FeatureType == CommandSkillFeatureType.Summon).SelectMany(act => ActsOf(act.Rate1Min))
+            let inflicted = acts.Concat(called).Where(static act => act.TargetSideType == SkillTargetSideType.Enemies)
+                .Select(act => ailments.GetValueOrDefault(act.StatusEffectId ?? 0)).Where(static kind => kind > 0).Distinct().Order()
+            let warning = string.Join(',', inflicted)
+            where warning != (quest.WarningCategoryIds ?? "")
+            select $"{quest.QuestId} {quest.Difficulty} warns of {quest.WarningCategoryIds} instead of {warning}");
+
+        IEnumerable<CommandSkillFeatureMasterResponse> ActsOf(int enemyId) => battles.EnemyPart
+            .Where(part => part.EnemyId == enemyId).SelectMany(static part => part.SkillIds)
+            .Concat(battles.EnemyNature.Where(nature => nature.EnemyId == enemyId).SelectMany(static nature => new[] { nature.TurningSkillId, nature.LastSkillId }).OfType<int>())
+            .SelectMany(skill => features[skill]);
+    }
 
     [Fact]
     public void Every_level_can_be_reached()
