@@ -16,9 +16,11 @@ internal sealed class EventQuests(QuestProgressTables tables, QuestBook book, Ca
     public EventQuestGroupMasterResponse[] Of(Player player) =>
         [.. tables.EventQuestGroup.Select(row => Offer(player, row)).Where(static group => group.AvailableType != EventQuestAvailableType.NotEnterable)];
 
-    /// <summary>What the event of a quest asks before it opens, and how far the player is.</summary>
+    /// <summary>What the event of a quest asks before it opens, and how far the player is. Nothing once it is open.</summary>
     public EventQuestUnlockStatusResponse[] UnlockStatusesOf(Player player, QuestKey quest) =>
-        Array.Find(tables.EventQuestGroup, group => group.QuestGroupId == book.Find(quest)?.GroupId) is { } row ? UnlockStatusesOf(player, row) : [];
+        Array.Find(tables.EventQuestGroup, group => group.QuestGroupId == book.Find(quest)?.GroupId) is { } row && UnlockStatusesOf(player, row) is var statuses && !IsUnlocked(statuses)
+            ? statuses
+            : [];
 
     /// <summary>Opens one of the day's candidates until the day changes.</summary>
     public void ChooseDaily(Player player, EventQuestType type, int eventId)
@@ -29,6 +31,8 @@ internal sealed class EventQuests(QuestProgressTables tables, QuestBook book, Ca
         var choice = player.Section<DailyEventChoice>();
         (choice.Day, choice.EventId) = (calendar.Today, eventId);
     }
+
+    private static bool IsUnlocked(EventQuestUnlockStatusResponse[] statuses) => Array.TrueForAll(statuses, static status => status.CurrentCount >= status.TargetCount);
 
     private static QuestKey KeyOf(UnlockedEventQuestResponse quest) => new(quest.QuestId, quest.Difficulty);
 

@@ -43,6 +43,7 @@ public class EventQuestTests : ServerTest
         Assert.Equal(QuestApStatus.ClosedEventQuest, await CheckAsync(ann, 10901));
 
         await ClearAsync(ann, 10801, 10901, 10902);
+        Assert.Empty(await ann.Service<IQuest>().GetEventQuestUnlockStatusesAsync(10901, QuestDifficulty.None).Reply);
         Assert.Equal([1, 1], (await EventAsync(ann, Challenge)).UnlockedQuests.Select(static quest => quest.ChallengableRestCount));
         await ClearAsync(ann, 10901);
         Assert.Equal(QuestApStatus.ReachingCountLimitation, await CheckAsync(ann, 10902));
