@@ -49,16 +49,28 @@ internal sealed class PartyDesk(
 
     private IEnumerable<Player> Known(uint[] uids) => uids.Distinct().Take(BattleQuest.Places).Select(players.Find).OfType<Player>();
 
-    /// <summary>With the event quests that a person hasn't tried yet. Residents have been everywhere.</summary>
+    /// <summary>Of events only those quests to which a person could come along now, tried or not. Residents have been everywhere.</summary>
     private UserQuestStatusResponse[] StatusesOf(Player player)
     {
-        return player.IsResident
-            ? [.. quests.Battles.Select(static quest => StatusOf(quest.Key, QuestState.Clear))]
-            : [.. QuestStatuses.Of(player).UnionBy(
-                events.Of(player).SelectMany(static group => group.UnlockedQuests).Select(static quest => StatusOf(new(quest.QuestId, quest.Difficulty), QuestState.New)),
-                static status => (status.QuestId, status.Difficulty))];
+        if (player.IsResident)
+        {
+            return [.. quests.Battles.Select(static quest => StatusOf(quest.Key, QuestState.Clear))];
+        }
 
-        static UserQuestStatusResponse StatusOf(QuestKey key, QuestState state) => new() { QuestId = key.Id, Difficulty = key.Difficulty, State = state, AchievedMissionOrders = [] };
+        var open = (
+            from offer in events.Of(player)
+            from quest in offer.UnlockedQuests
+            where events.IsOpen(offer, quest) && quest.ChallengableRestCount is not <= 0
+            select new QuestKey(quest.QuestId, quest.Difficulty)).ToHashSet();
+        return
+        [
+            .. QuestStatuses.Of(player)
+                .Where(status => quests.MapOf(KeyOf(status)) is not null || open.Contains(KeyOf(status)))
+                .UnionBy(open.Select(static quest => StatusOf(quest, QuestState.New)), KeyOf),
+        ];
+
+        static QuestKey KeyOf(UserQuestStatusResponse status) => new(status.QuestId, status.Difficulty);
+        static UserQuestStatusResponse StatusOf(QuestKey quest, QuestState state) => new() { QuestId = quest.Id, Difficulty = quest.Difficulty, State = state, AchievedMissionOrders = [] };
     }
 
     private (RestCountType Type, int? Count) RestOf(Player player, BattleQuest quest)

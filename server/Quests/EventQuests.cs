@@ -1,4 +1,5 @@
 using Solvane.Rpc;
+using Solvane.Share.Logics.EventQuest;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Server;
@@ -15,6 +16,12 @@ internal sealed class EventQuests(QuestProgressTables tables, QuestBook book, Ca
     /// <summary>Those that the player can see now, each with its first quest and those that clears have opened.</summary>
     public EventQuestGroupMasterResponse[] Of(Player player) =>
         [.. tables.EventQuestGroup.Select(row => Offer(player, row)).Where(static group => group.AvailableType != EventQuestAvailableType.NotEnterable)];
+
+    /// <summary>Whether the player could enter a quest of one of their groups now, had they tickets and tries enough.</summary>
+    public bool IsOpen(EventQuestGroupMasterResponse group, UnlockedEventQuestResponse quest) =>
+        !(quest.SelectableFromDate > calendar.Now)
+        && IsUnlocked(group.UnlockStatuses)
+        && (EventOrTicketQuestChecker.IsEventQuest(group) || EventOrTicketQuestChecker.IsTicketQuest(group));
 
     /// <summary>What the event of a quest asks before it opens, and how far the player is. Nothing once it is open.</summary>
     public EventQuestUnlockStatusResponse[] UnlockStatusesOf(Player player, QuestKey quest) =>

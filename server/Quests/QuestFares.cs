@@ -151,14 +151,12 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
 
         var group = Array.Find(events.Of(player), group => group.QuestGroupId == quest.Entry.GroupId);
         var listed = group?.UnlockedQuests.FirstOrDefault(listed => new QuestKey(listed.QuestId, listed.Difficulty) == quest.Key);
-        if (group is null || listed is null || listed.SelectableFromDate > calendar.Now || Array.Exists(group.UnlockStatuses, static status => status.CurrentCount < status.TargetCount)
-            || !(EventOrTicketQuestChecker.IsEventQuest(group) || EventOrTicketQuestChecker.IsTicketQuest(group)))
+        if (group is null || listed is null || !events.IsOpen(group, listed))
         {
             return (QuestApStatus.ClosedEventQuest, false, false);
         }
 
-        var isUsedUp = group.AvailableType == EventQuestAvailableType.EventOverCountLimit || listed.ChallengableRestCount <= 0;
-        return (isUsedUp ? QuestApStatus.ReachingCountLimitation : QuestApStatus.Enough, listed.IsApFree, EventOrTicketQuestChecker.IsTicketQuest(group));
+        return (listed.ChallengableRestCount <= 0 ? QuestApStatus.ReachingCountLimitation : QuestApStatus.Enough, listed.IsApFree, EventOrTicketQuestChecker.IsTicketQuest(group));
     }
 
     private bool CanBoost(Player player, BattleQuest quest, QuestFare wish, bool needsTicket)

@@ -36,6 +36,27 @@ public sealed class PartyRoomTests : ServerTest
         Assert.All(others.Responses.SelectMany(static other => other.Statuses), static status => Assert.Equal(QuestState.Clear, status.State));
     }
 
+    /// <summary>Hosts are offered quests by what is said of the members' progress.</summary>
+    [Fact]
+    public async Task A_room_can_go_on_to_every_quest_that_its_members_are_said_to_know()
+    {
+        var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        var room = await OpenAsync(ann, "");
+        await EnterAsync(bob, room, "");
+        await TurnOf(ann, player => Get<EventQuests>().ChooseDaily(player, EventQuestType.MaterialGathering, 5));
+        var known = (await ann.Service<ILobby>().GetOthersQuestStatusesAsync([ann.Uid, bob.Uid]).Reply).Responses
+            .SelectMany(static member => member.Statuses).Where(static status => status.State >= QuestState.New)
+            .CountBy(static status => new QuestKey(status.QuestId, status.Difficulty)).ToDictionary();
+
+        // Those of rare monsters are on no list.
+        var monsters = Get<RareMonsters>();
+        foreach (var quest in Get<QuestBook>().Battles.Where(static quest => quest.Has(BattleQuestFlags.CanCreatableLobby)).Select(static quest => quest.Key).Where(quest => !monsters.IsMonsterQuest(quest)))
+        {
+            var change = await ann.Service<ILobbyHub>().ChangeQuestAsync(room, quest.Id, quest.Difficulty).Reply;
+            Assert.Equal((quest, known.GetValueOrDefault(quest) == 2), (quest, change.ResultCode != LobbyChangeQuestResult.MemberQuestLocked));
+        }
+    }
+
     [Fact]
     public async Task A_resident_sits_in_one_room_at_a_time()
     {
