@@ -101,7 +101,7 @@ public sealed class ChatLobbyInvitationMessagePresenter : ChatMessagePresenterBa
 
     private void ShowPlaces(IBattleQuestMasterResponse? quest, PlayerPosition offered)
     {
-        var places = quest is null ? [] : new QuestRoleLimitation(quest.RoleLimitation).AvailableRoles.ToArray();
+        var places = quest is null ? [] : new QuestRoleLimitation(quest).AvailableRoles.ToArray();
         foreach (var (index, icon) in PositionRoleIcons.Index())
         {
             icon.Show(index < places.Length);

@@ -209,6 +209,20 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
+    public void A_healer_opens_no_room_where_a_companion_keeps_the_healers_place()
+    {
+        Await(User.DeckManager.GetDeck(RoleType.Healer, 1).SetCurrentDeckId());
+        Open(new CommonQuestSelectionSceneArgs(0, QuestDifficulty.None, isGrowable: false));
+        Reach("CommonQuestSelection");
+        Tap("events");
+        Tap("茶山夜奔");
+        Tap("採茶要分工");
+        See("CommonQuestSelectionMismatchRolePopup");
+        Tap("ok");
+        See("CommonQuestSelection");
+    }
+
+    [Journey]
     public void A_host_sends_one_guest_away_and_hands_the_room_to_another()
     {
         OpenList();

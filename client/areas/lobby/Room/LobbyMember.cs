@@ -29,7 +29,7 @@ public sealed class LobbyMember
     private LobbyMember(PlayerPosition position, IReadOnlyReactiveProperty<uint> hostUid, IReadOnlyReactiveProperty<IBattleQuestMasterResponse> quest, LobbyRoom? room)
     {
         (Position, this.hostUid, this.quest, Room) = (position, hostUid, quest, room);
-        RoleLimitation = quest.Select(master => new QuestRoleLimitation(master.RoleLimitation).AvailableRoles[position]).ToReadOnlyReactiveProperty();
+        RoleLimitation = quest.Select(master => new QuestRoleLimitation(master).AvailableRoles[position]).ToReadOnlyReactiveProperty();
         IsHost = hostUid.CombineLatest(Uid, static (host, uid) => uid != 0 && uid == host).ToReadOnlyReactiveProperty();
     }
 
@@ -115,7 +115,7 @@ public sealed class LobbyMember
 
     public bool IsLockedOutOf(IBattleQuestMasterResponse other) => Uid.Value != 0 && StateOf(other) < QuestState.New;
 
-    public bool IsMisplacedIn(IBattleQuestMasterResponse other) => Uid.Value != 0 && !new QuestRoleLimitation(other.RoleLimitation).CanJoin(Position, PlayerRoleType.Value);
+    public bool IsMisplacedIn(IBattleQuestMasterResponse other) => Uid.Value != 0 && !new QuestRoleLimitation(other).CanJoin(Position, PlayerRoleType.Value);
 
     public void UpdateTicketQuestUserDisplay(LobbyMemberRestCountResponse? response) => (RestCount.Value, RestUsingStatus.Value) = (response?.RestCount ?? 0, response switch
     {

@@ -99,7 +99,7 @@ public sealed class LobbySelection : DisposableLogicBase
     public IObservable<Unit> ChangeDeckAsync() => Navigation.NavigateAsync(new LobbyRoleSelectionSceneArgs(
         DeckTabType.Character,
         (Deck.RoleType, Deck.DeckId),
-        [.. QuestRoleLimitation.Roles.Where(role => Quest.Value is { } quest && !new QuestRoleLimitation(quest.RoleLimitation).CanJoin(role))],
+        [.. QuestRoleLimitation.Roles.Where(role => Quest.Value is { } quest && !new QuestRoleLimitation(quest).CanJoin(role))],
         static _ => Observable.ReturnUnit()));
 
     public IObservable<Unit> CreateLobbyAsync(bool isTutorial) => Quest.Value is { } quest

@@ -60,9 +60,10 @@ public sealed class CommonQuestSelectionMismatchRolePopupScene : CommonQuestSele
         base.Fill(args);
         MismatchSelf.Show(args.LobbyMembers.Length == 0);
         MismatchSelf.Initialize(new PlayerPartyMember(PlayerPosition.Any, ApplicationContext.Current.User.DeckManager.CurrentDeck.Value.RoleType, null, UserProfileSceneType.Default), SceneShared);
-        foreach (var (place, slot) in Places.Zip(new QuestRoleLimitation(args.Quest.RoleLimitation).AvailableRoles.Values))
+        var limits = new QuestRoleLimitation(args.Quest);
+        foreach (var (place, position) in Places.Zip(QuestRoleLimitation.Positions))
         {
-            place.Mark(slot.CanJoin);
+            place.Mark(role => limits.CanJoin(position, role));
         }
     }
 }

@@ -51,7 +51,7 @@ public sealed class Party(IBattleQuestMasterResponse quest, bool isMulti, IObser
         return draw.Do(positions =>
         {
             (drawn, CurrentPlayerRoleType) = (positions, role);
-            Fill(new(quest.RoleLimitation), positions);
+            Fill(new(quest), positions);
         }).ToUnit();
     }
 
@@ -63,8 +63,7 @@ public sealed class Party(IBattleQuestMasterResponse quest, bool isMulti, IObser
     {
         const UserProfileSceneType Type = UserProfileSceneType.Default;
         var companions = positions.CpuPlayerPositions.Where(companion => companion.Position != PlayerPosition).ToDictionary(static companion => companion.Position);
-        var open = limits.AvailableRoles.Where(place => companions.GetValueOrDefault(place.Key) is not { IsFixed: true }).Select(static place => place.Value).ToArray();
-        ExclusionRoleTypes = [.. QuestRoleLimitation.Roles.Where(role => !open.Any(slot => slot.CanJoin(role)))];
+        ExclusionRoleTypes = [.. QuestRoleLimitation.Roles.Where(role => !limits.CanJoin(role))];
         IsUnMatchRole.Value = PlayerPosition == PlayerPosition.Any || !limits.CanJoin(PlayerPosition, CurrentPlayerRoleType);
         members.Value =
         [

@@ -1,24 +1,29 @@
+using Solvane.Quorin.Data.Quest;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts;
 
-/// <summary>Which roles may take each of a quest's four places.</summary>
-public sealed class QuestRoleLimitation(QuestRoleLimitationMasterResponse response)
+/// <summary>Which roles may take each of a quest's four places. Companions of the story keep theirs.</summary>
+public sealed class QuestRoleLimitation(IBattleQuestMasterResponse quest)
 {
+    private readonly PlayerPosition[] keptPlaces = [.. QuestCpuPlayerMasterCache.ByCpuPlayerSetId[quest.CpuPlayerSetId].Select(static companion => companion.FixedPosition)];
+
     public static IReadOnlyList<RoleType> Roles { get; } = [RoleType.Fighter, RoleType.Sorcerer, RoleType.Hunter, RoleType.Healer];
 
     public static IReadOnlyList<PlayerPosition> Positions { get; } = [PlayerPosition.One, PlayerPosition.Two, PlayerPosition.Three, PlayerPosition.Four];
 
-    public string Desc { get; } = response.Desc;
+    public string Desc { get; } = quest.RoleLimitation.Desc;
 
     public IReadOnlyDictionary<PlayerPosition, QuestRoleLimitationSlot> AvailableRoles { get; } =
-        Positions.Zip([response.Slot1, response.Slot2, response.Slot3, response.Slot4]).ToDictionary(static at => at.First, static at => new QuestRoleLimitationSlot(at.Second));
+        Positions.Zip(SlotsOf(quest.RoleLimitation)).ToDictionary(static at => at.First, static at => new QuestRoleLimitationSlot(at.Second));
 
     public bool HasLimitedRole => AvailableRoles.Values.Any(static slot => slot.HasLimitedRoles);
 
-    public bool CanJoin(PlayerPosition position, RoleType roleType) => AvailableRoles[position].CanJoin(roleType);
+    public bool CanJoin(PlayerPosition position, RoleType roleType) => !keptPlaces.Contains(position) && AvailableRoles[position].CanJoin(roleType);
 
-    public bool CanJoin(RoleType roleType) => AvailableRoles.Values.Any(slot => slot.CanJoin(roleType));
+    public bool CanJoin(RoleType roleType) => Positions.Any(position => CanJoin(position, roleType));
+
+    private static QuestRoleLimitationSlotResponse[] SlotsOf(QuestRoleLimitationMasterResponse roles) => [roles.Slot1, roles.Slot2, roles.Slot3, roles.Slot4];
 }
 
 /// <summary>The roles that one place takes.</summary>

@@ -26,7 +26,7 @@ public class BattleQuest : IBattleQuest
         (IsShowWarningText, SelectableFromDate) = (isShowWarningText, selectableFromDate);
         IsApFree = isApFree && master.UseStamina > 0;
         RestCount = restCount is null ? "" : $"{restCount}次";
-        RoleLimitation = new(master.RoleLimitation);
+        RoleLimitation = new(master);
         Tickets = new(master.RequireItems ?? []);
         State = Status.State == QuestState.Lock && master.QuestGenre != QuestGenre.Main ? QuestState.New : Status.State;
         if (withOrderInitialization)

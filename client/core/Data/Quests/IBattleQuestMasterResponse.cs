@@ -21,6 +21,8 @@ public interface IBattleQuestMasterResponse : IQuestMasterResponse
 
     QuestRoleLimitationMasterResponse RoleLimitation { get; }
 
+    int CpuPlayerSetId { get; }
+
     BattleQuestFlags BattleQuestFlags { get; }
 
     string GroupName { get; }
