@@ -25,7 +25,7 @@ public sealed class Continue : BattleLogic
 
         var isDown = field.CurrentPlayer.GetDeadStatus().Select(IsDown).DistinctUntilChanged();
         IsContinueVisible = Latest(FlagStreams.All(isDown, field.IsClearOrGameOver.Not()));
-        ContinueLeftSeconds = Latest(isDown.Select(down => down ? CountDown() : Observable.Empty<int>()).Switch(), 0);
+        ContinueLeftSeconds = Latest(FlagStreams.All(isDown, field.IsInteractive).Select(counts => counts ? CountDown() : Observable.Empty<int>()).Switch(), 0);
 
         // The offer takes the place of the skills, so a tap in its first moments was meant for one of them.
         var isHeard = ContinueLeftSeconds.Select(left => left > 0 && left <= field.QuestBattleParameters.ContinueWaitSeconds - DeafSeconds);
@@ -43,7 +43,7 @@ public sealed class Continue : BattleLogic
 
     public IReadOnlyReactiveProperty<int> LeftContinueItemCount => leftContinueItemCount;
 
-    /// <summary>Starts anew with each fall.</summary>
+    /// <summary>Starts anew with each fall, and when a lost connection is back.</summary>
     public IReadOnlyReactiveProperty<int> ContinueLeftSeconds { get; }
 
     public IReadOnlyReactiveProperty<bool> IsContinueVisible { get; }

@@ -27,6 +27,9 @@ internal sealed partial class QuestField
     public QuestJoinResponse Snapshot(Seat seat, int potionCount, TipsResponse? tip, DateTime now)
     {
         potions[seat] = potionCount;
+
+        // A client that comes back to somebody who lies there offers the whole time to continue.
+        downSince.Remove(seat);
         var players = Simulation.Players.Append(seat.Player).Distinct().Where(player => player == seat.Player || player.Position != seat.Player.Position);
         return new()
         {

@@ -176,6 +176,23 @@ public class QuestBattleTests : BattleTest
     }
 
     [Fact]
+    public async Task Who_comes_back_to_where_they_lie_has_the_whole_time_to_stand_up()
+    {
+        var ann = await ArriveAsync();
+        await GiveAsync(ann.Game, Reward.Item(Potion));
+        await BeginAsync(ann, Plain, isAuto: false, isAlone: true);
+        await UntilAsync(() => ann.IsFighting);
+        Fell(ann);
+        await WatchAsync(25);
+
+        ann.Dispose();
+        await ComeBackAsync(ann);
+        await WatchAsync(25);
+
+        Assert.False(ann.WasAsked(Losing, (int)BattleLeaveReason.ContinueTimedOut));
+    }
+
+    [Fact]
     public async Task A_potion_that_finds_nobody_standing_raises_all()
     {
         var ann = await ArriveAsync();
