@@ -8,6 +8,8 @@ namespace Talmet.Quorin.Extensions;
 /// </summary>
 public static class ObservableExtensions
 {
+    private const double DoubleClickSeconds = 0.4;
+
     /// <summary>Disposing the result ends a running action and frees the guard.</summary>
     public static IDisposable SubscribeWithCondition<T>(
         this IObservable<T> source, IReactiveProperty<bool> canExecute, Func<T, IObservable<Unit>> asyncAction)
@@ -41,6 +43,10 @@ public static class ObservableExtensions
 
     public static IDisposable SubscribeClick(this Button source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>
         source.OnClickAsObservable().SubscribeWithCondition(canExecute, _ => asyncAction());
+
+    /// <summary>For a button that means something else after a click. The other half of a double click must not do that, too.</summary>
+    public static IDisposable SubscribeSingleClick(this Button source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>
+        source.OnClickAsObservable().ThrottleFirst(DoubleClickSeconds).SubscribeWithCondition(canExecute, _ => asyncAction());
 
     /// <summary>A click that leaves nothing to wait for.</summary>
     public static IDisposable SubscribeTap(this Button source, IReactiveProperty<bool> canExecute, Action action) =>

@@ -166,6 +166,12 @@ internal sealed class BattleJourneys : Journeys
         var battle = Battle;
         ReachWave(1);
         FellParty();
+        Wait(10);
+
+        // Whoever comes back has the whole time again.
+        Cut(battle.ServiceInvoker.Channel!);
+        Until(() => battle.IsInteractive.Value);
+        Assert.InRange(battle.User.Continue.ContinueLeftSeconds.Value, 28, 30);
         Tap("giveUp");
         Reach("OkCancelPopUp");
         Until(() => battle.IsClearOrGameOver.Value, 40);
@@ -256,6 +262,11 @@ internal sealed class BattleJourneys : Journeys
         Until(() => battle.Players.Members.Count == 4 && battle.Rendezvous.CanExtendWaitForStart.Value && Offers("begin"));
         Tap("begin");
         Until(() => battle.Rendezvous.WaitForStartSeconds.Value > 20);
+
+        // The other half of a double click.
+        Tap("begin");
+        Wait(1);
+        Assert.True(battle.Rendezvous.IsVisible.Value);
         Look("extended");
         Tap("begin");
         ReachWave(1);

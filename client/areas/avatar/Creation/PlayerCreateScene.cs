@@ -21,7 +21,6 @@ public sealed class PlayerCreateSceneArgs : SolvaneSceneArgsBase
 public sealed class PlayerCreateScene : CampSceneBase
 {
     private const float MusicFadeSeconds = 0.5f;
-    private const double DoubleTapSeconds = 0.4;
 
     [Stored]
     public PlayerCreateProgressPresenter PlayerCreateProgressPresenter { get; set; } = null!;
@@ -103,9 +102,7 @@ public sealed class PlayerCreateScene : CampSceneBase
 
         NameInput.HasName.Subscribe(hasName => NameSubmit.Interactable = hasName).AddTo(LifetimeDisposables);
         NameSubmit.SubscribeTap(CanUserInput, Model.ProgressNext).AddTo(LifetimeDisposables);
-
-        // The next step has this button in the same place, and a double tap must not pass it unseen.
-        Next.OnClickAsObservable().ThrottleFirst(DoubleTapSeconds).SubscribeWithCondition(CanUserInput, _ => Observable.ReturnUnit().Do(_ => Model.ProgressNext())).AddTo(LifetimeDisposables);
+        Next.SubscribeSingleClick(CanUserInput, () => Observable.ReturnUnit().Do(_ => Model.ProgressNext())).AddTo(LifetimeDisposables);
         Back.SubscribeTap(CanUserInput, Model.ProgressPrev).AddTo(LifetimeDisposables);
         Auto.SubscribeTap(CanUserInput, Model.Auto).AddTo(LifetimeDisposables);
         Model.Progress.Subscribe(MoveProgress).AddTo(LifetimeDisposables);
