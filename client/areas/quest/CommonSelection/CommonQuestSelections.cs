@@ -76,6 +76,7 @@ public sealed class CommonQuestSelections
     /// <summary>An open section stays open if the new difficulty has it.</summary>
     public IObservable<Unit> SelectDifficultyAsync() => NavigationService.Current
         .PopupAsync<QuestDifficulty>(new CommonQuestDifficultySelectionPopupSceneArgs(Section.Value, Difficulty.Value))
+        .Where(difficulty => difficulty != Difficulty.Value)
         .Do(difficulty =>
         {
             var (shown, showsMissions) = (Section.Value, IsShowMission.Value);
