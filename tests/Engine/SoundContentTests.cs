@@ -5,6 +5,12 @@ namespace Engine.Tests;
 /// <summary>The sounds that ship with the game, each rendered once.</summary>
 public class SoundContentTests
 {
+    public static TheoryData<string> Loops =>
+    [
+        .. new[] { "Bgm_Builtin", "SE_Builtin" }.SelectMany(name => Resources.Load<SoundSheet>("Sounds/" + name)!.Cues)
+            .Where(cue => cue.IsLooping || cue.Category == "Bgm").Select(cue => cue.Clip!.Name).Distinct(),
+    ];
+
     [Fact]
     public void Every_cue_has_a_sound_and_a_category_of_the_mix()
     {
@@ -56,25 +62,23 @@ public class SoundContentTests
     public void The_game_has_its_music_and_its_commonest_sounds(string folder, params string[] names) =>
         Assert.All(names, name => Assert.NotNull(Resources.Load<SoundClip>($"Sounds/{folder}/{name}")));
 
-    [Fact]
-    public void Whatever_goes_round_does_so_without_a_click()
+    [Theory]
+    [MemberData(nameof(Loops))]
+    public void Whatever_goes_round_does_so_without_a_click(string name)
     {
         const float Before = 0.1f;
-        var sheets = new[] { "Bgm_Builtin", "SE_Builtin" }.SelectMany(name => Resources.Load<SoundSheet>("Sounds/" + name)!.Cues);
-        foreach (var clip in sheets.Where(cue => cue.IsLooping || cue.Category == "Bgm").Select(cue => cue.Clip!).Distinct())
-        {
-            clip.Render();
-            var round = clip.Locate(clip.Length - 0.01, isLooping: false).Buffer!;
-            var seam = clip.Length - ((round.FullLength - round.Length) / (float)Mixer.SampleRate);
-            var engine = new SoundEngine();
-            engine.Play(new SoundCue("loop", clip, ""), new() { IsLooping = true, StartTime = seam - Before });
-            engine.Step(0);
+        var clip = Resources.Load<SoundClip>(name)!;
+        clip.Render();
+        var round = clip.Locate(clip.Length - 0.01, isLooping: false).Buffer!;
+        var seam = clip.Length - ((round.FullLength - round.Length) / (float)Mixer.SampleRate);
+        var engine = new SoundEngine();
+        engine.Play(new SoundCue("loop", clip, ""), new() { IsLooping = true, StartTime = seam - Before });
+        engine.Step(0);
 
-            var sound = new float[(int)(2 * Before * Mixer.SampleRate) * 2];
-            engine.Render(sound);
+        var sound = new float[(int)(2 * Before * Mixer.SampleRate) * 2];
+        engine.Render(sound);
 
-            Assert.True(LargestBend(sound.AsSpan(sound.Length / 2 - 100, 200)) < 0.02f, $"'{clip.Name}' clicks when it begins again.");
-        }
+        Assert.InRange(LargestBend(sound.AsSpan(sound.Length / 2 - 100, 200)), 0, 0.02f);
     }
 
     /// <summary>How far a sample lies at most from where the two before it lead.</summary>
