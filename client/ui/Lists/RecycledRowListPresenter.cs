@@ -4,7 +4,7 @@ namespace Solvane.Quorin.Core.Presenter;
 
 /// <summary>
 /// A row that is built once and shows one item after the other. What belongs to an item ends with its turn, as does a press
-/// that was meant for it. What a click has begun goes on.
+/// that was meant for it. What a click has begun goes on for as long as the screen is there, even without the row.
 /// </summary>
 public abstract class RecycledRowPresenter<T> : SolvanePresenterBase<T>
 {
@@ -25,7 +25,7 @@ public abstract class RecycledRowPresenter<T> : SolvanePresenterBase<T>
         {
             SceneShared = sceneSharedParamter;
             ModelDependentDisposables.AddTo(LifetimeDisposables);
-            onStart.SubscribeWithCondition(SceneShared.CanUserInput, static action => action()).AddTo(LifetimeDisposables);
+            onStart.SubscribeWithCondition(SceneShared.CanUserInput, action => action().TakeUntilDestroyed(Transform.Root));
             InitializeParts(presenterArgument);
         }
 

@@ -60,13 +60,17 @@ public sealed class RecycledRowTests : WidgetTest
         Assert.Equal([1, 0, 0, 0], letters.Select(static letter => letter.Clicks));
     }
 
-    [Fact]
-    public void What_a_click_has_begun_goes_on_when_the_row_shows_another_item()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_click_has_begun_goes_on_when_the_row_shows_another_item_or_is_gone(bool isGone)
     {
         var clicked = letters[0];
         Input.Tap(PlaceOf(First));
         Steps(3);
-        ShowOthers();
+        Action change = isGone ? letters.Clear : ShowOthers;
+        change();
+        Steps(1);
         Assert.False(SceneShared.CanUserInput.Value);
 
         clicked.Answer.OnNext(Unit.Default);

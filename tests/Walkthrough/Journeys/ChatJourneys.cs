@@ -5,6 +5,7 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Chat.Scripts.Note;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.News.Presenters;
 using Solvane.Quorin.Features.Terms;
@@ -303,6 +304,19 @@ internal sealed class ChatJourneys : Journeys
         The<NoteListPresenter>().ScrollViewer.ContentHost.ScrollRect.VerticalNormalizedPosition = 0;
         Read("第1天");
         Look("oldest");
+
+        Await(NoteDetail.NavigateToNoteDetail(id, topic, isDirectComment: true));
+        Reach("NoteDetail");
+        Say("我去買");
+        Tap("reply/delete");
+        Read(Term.Chat.DeleteCommentConfirm.GetTerm());
+        Await(other.Service<IChat>().AddLikeToNoteTopicAsync(id.X, id.Y, id.ChatRoomIdType, topic));
+        Until(static () => The<NotePanelPresenter>().LikeCountText.Text == "2");
+        Agree(Term.Chat.DeleteCommentConfirm.GetTerm(), Term.Chat.DeletedComment.GetTerm());
+        Reach("NoteDetail");
+        Assert.Empty(All<NoteCommentPanelPresenter>());
+        Escape();
+        Reach("NoteTop");
 
         Escape();
         Reach("TalkRoom");

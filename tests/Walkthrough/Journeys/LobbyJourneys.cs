@@ -173,6 +173,9 @@ internal sealed class LobbyJourneys : Journeys
         Tap("friends");
         Tap(OnServer(_ => Server.Get<Players>().Get(Friend).Name));
         See("LobbyInvitationTextSelectionPopup");
+        var (neighbour, talk) = (9008u, ChatContext.GetPeerRoomId(9008));
+        Await(Server.TakeTurnAsync(neighbour, speaker => Server.Get<Talk>().Post(talk, speaker, ChatMessageType.Text, "今晚也出門嗎？")));
+        Until(() => ChatContext.Instance.ChatRooms[talk].LatestMessage.Value?.GetText() == "今晚也出門嗎？");
         Type(All<LobbyInvitationTextPresenter>()[0].InputField, "  帶著燈來就好 ");
         Tap("pick");
         Agree();

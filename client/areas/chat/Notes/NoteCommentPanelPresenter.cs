@@ -18,10 +18,8 @@ public sealed class NoteCommentPanelPresenter : NotePostPresenterBase<NoteCommen
         EditButton.Show(comment is { IsOwn: true, StampId: 0 });
         DeleteButton.Show(comment.IsOwn);
         Bind(EditButton, () => Navigation.NavigateAsync(new NoteEditSceneArgs(comment.RoomId, comment.TopicId, comment)));
-
-        // The row goes last, since it takes with it what it has begun.
         Bind(DeleteButton, () => Ask(Term.Chat.DeleteCommentConfirm.GetTerm())
             .SelectMany(_ => comment.DeleteComment())
-            .SelectMany(note => (note.Deleted ? Observable.ReturnUnit() : Tell(Term.Chat.DeletedComment)).SelectMany(_ => note.ShowInOrLeave(model.Shown))));
+            .SelectMany(note => note.ShowInOrLeave(model.Shown).SelectMany(_ => note.Deleted ? Observable.ReturnUnit() : Tell(Term.Chat.DeletedComment))));
     }
 }
