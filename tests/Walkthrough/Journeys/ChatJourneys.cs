@@ -213,6 +213,11 @@ internal sealed class ChatJourneys : Journeys
         Look("chosen");
         Tap("ok");
         See("CreateGroupPopup");
+        Tap("choose");
+        Reach("AddRoomMember");
+        Tap("user", 1);
+        Escape();
+        Reach("CreateGroupPopup");
         Tap("ok");
         See("TalkRoom");
         Assert.Equal(("宵夜團", 3), (Room.Name.Value, Room.Members.Count));

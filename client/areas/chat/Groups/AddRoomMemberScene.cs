@@ -64,7 +64,8 @@ public sealed class AddRoomMemberScene : ChatPageSceneBase
         BindClick(OkButton, () => Answer([.. selection.Select(static chosen => chosen.Member.Value)]));
     }
 
-    protected override IObservable<Unit> Back() => Answer([]);
+    /// <summary>Who thinks better of it keeps the choice that they came with, unless they have taken everybody out of it.</summary>
+    protected override IObservable<Unit> Back() => Answer(selection.Count == 0 ? [] : [.. Args.SelectedMembers ?? []]);
 
     private IObservable<Unit> Answer(ChatMember[] members)
     {

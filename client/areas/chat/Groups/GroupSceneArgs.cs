@@ -18,7 +18,7 @@ public sealed class GroupImageSettingPopupSceneArgs() : PopupSceneArgsBase<Stamp
     public int SelectedStampId { get; set; }
 }
 
-/// <param name="resultContainer">Takes the chosen members once the player is back; nobody if they have cancelled.</param>
+/// <param name="resultContainer">Takes the chosen members once the player is back; those of before if they have cancelled.</param>
 public sealed class AddRoomMemberSceneArgs(ReactiveProperty<ChatMember[]?>? resultContainer) : DialogPageSceneArgsBase(SceneNames.AddRoomMember)
 {
     /// <summary>Friends, and those of the player's guild and union.</summary>
