@@ -136,6 +136,15 @@ public sealed class ChatContextTests : ChatTest
     }
 
     [Fact]
+    public void A_tab_counts_the_rooms_of_all_its_pages()
+    {
+        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [.. Enumerable.Range(3, 25).Select(static id => Room(new(id, 0), 0))] });
+        using var tab = new ChatRoomFilterSet(Chat.ChatRooms.RecentRooms, FriendTabType.Group, isPaging: true);
+        Waiting.WaitUntil(() => tab.Result.Count == 20);
+        Assert.Equal(25, tab.Count.Value);
+    }
+
+    [Fact]
     public void What_comes_to_the_room_in_view_is_read_at_once()
     {
         Chat.RefreshChatInfo(new ChatInfoResponse

@@ -38,6 +38,9 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
 
     public ReactiveProperty<int> LastPage { get; } = new(1);
 
+    /// <summary>How many rooms there are on all pages.</summary>
+    public ReactiveProperty<int> Count { get; } = new(0);
+
     public ReactiveProperty<string?> FilterString { get; } = new();
 
     /// <summary>While it is set, changes have to wait.</summary>
@@ -92,6 +95,7 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
                 .OrderBy(RankOf)
                 .ThenByDescending(static room => room.LatestMessage.Value?.Timestamp),
         ];
+        Count.Value = rooms.Length;
         return isPaging ? Pages.Cut(rooms, Page, LastPage) : rooms;
     }
 }

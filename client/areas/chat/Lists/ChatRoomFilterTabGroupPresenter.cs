@@ -19,7 +19,7 @@ public sealed class ChatRoomFilterTabGroupPresenter : SolvanePresenterBase<ChatR
     [Stored]
     public UIElement SearchIcon { get; set; } = null!;
 
-    /// <summary>Names the tab and counts the rooms of the page.</summary>
+    /// <summary>Names the tab and counts its rooms.</summary>
     [Stored]
     public TextElement FriendHeaderText { get; set; } = null!;
 
@@ -39,7 +39,7 @@ public sealed class ChatRoomFilterTabGroupPresenter : SolvanePresenterBase<ChatR
         }).AddTo(LifetimeDisposables);
 
         // The rows follow a new tab a frame later.
-        argument.CurrentFilterType.CombineLatest(argument.Result.ObserveCountChanged(true)).ThrottleFrames(2)
+        argument.CurrentFilterType.CombineLatest(argument.Count).ThrottleFrames(2)
             .Subscribe(list => FriendHeaderText.Text = HeaderOf(list.First).GetTermFormat(list.Second))
             .AddTo(LifetimeDisposables);
         argument.CurrentFilterType.Skip(1).Subscribe(_ => PagingPresenter.ScrollViewer.ResetScrollPosition(forceUpdate: true)).AddTo(LifetimeDisposables);
