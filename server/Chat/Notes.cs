@@ -45,7 +45,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
     public NoteTopicDetailResponse AddNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType chatRoomIdType, string message, int stampId, int from, int count)
     {
         var room = Board(roomIdX, roomIdY, chatRoomIdType);
-        Refusal.Unless(store.With<TalkNote>(room.RoomId).Count < GameRules.MostNotes, "這裡的筆記已經滿了。\n刪掉舊的筆記，就能再寫新的。");
+        Refusal.Unless(store.With<TalkNote>(room.RoomId).Count < GameRules.MostNotes, "這裡的記事已經滿了。\n刪掉舊的記事，就能再寫新的。");
         var post = NewPost(message, stampId, TextLimits.Note);
         store.Add(new TalkNote { RoomId = room.RoomId, Post = post });
         talk.Post(room.RoomId, session.Player, ChatMessageType.Note, post.ToBody());
@@ -70,7 +70,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
     public NoteTopicDetailResponse AddNoteTopicCommentAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, string message, int stampId, int from, int count) =>
         WithNote(Board(roomIdX, roomIdY, roomIdType), topicId, from, count, note =>
         {
-            Refusal.Unless(note.Comments.Count < GameRules.MostNotes, "這則筆記的留言已經滿了。");
+            Refusal.Unless(note.Comments.Count < GameRules.MostNotes, "這則記事的留言已經滿了。");
             note.Comments.Add(NewPost(message, stampId, TextLimits.NoteComment));
         });
 
@@ -93,10 +93,10 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
         });
 
     public void AddLikeToNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId) =>
-        WithNote(Board(roomIdX, roomIdY, roomIdType), topicId, 0, 0, note => note.Like(session.Uid));
+        Judge(Board(roomIdX, roomIdY, roomIdType), topicId, note => note.Like(session.Uid));
 
     public void CancelLikeToNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId) =>
-        WithNote(Board(roomIdX, roomIdY, roomIdType), topicId, 0, 0, note => note.Likes.Remove(session.Uid));
+        Judge(Board(roomIdX, roomIdY, roomIdType), topicId, note => note.Likes.Remove(session.Uid));
 
     private TalkRoom Room(long x, long y, ChatRoomIdType type) => rooms.PeekAs(session.Uid, new(x, y, type));
 
@@ -132,6 +132,9 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
 
         return new() { Topic = ToRecord(room, note), Comments = [.. note.Comments.SkipLast(from).TakeLast(count).Select(comment => ToRecord(room, note, comment))] };
     }
+
+    /// <summary>The reply has no word for a note that is gone.</summary>
+    private void Judge(TalkRoom room, long topicId, Action<TalkNote> change) => Refusal.Unless(!WithNote(room, topicId, 0, 0, change).Topic.Deleted, "這則記事已經刪除了。");
 
     private string NameOf(TalkRoom room) => room.Type == ChatRoomType.Peer ? players.Peek(room.Uids.First(uid => uid != session.Uid))!.Name : room.Name;
 

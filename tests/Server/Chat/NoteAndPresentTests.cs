@@ -37,6 +37,7 @@ public sealed class NoteAndPresentTests : ChatTest
         Assert.Empty((await Chat(bob).DeleteNoteTopicCommentAsync(x, 0, default, comment, topic).Reply).Comments);
         Assert.Empty(await Chat(ann).DeleteNoteTopicAsync(x, 0, default, topic).Reply);
         Assert.True((await Chat(bob).AddNoteTopicCommentAsync(x, 0, default, topic, "咦", 0).Reply).Topic.Deleted);
+        await RefusalOf(Chat(bob).AddLikeToNoteTopicAsync(x, 0, default, topic).Reply);
     }
 
     [Fact]
