@@ -2,10 +2,13 @@ using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Presenters.Roulette;
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Accessory.Scripts.Roulette;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Terms;
 using Solvane.Quorin.Features.UI.Controls;
 using Solvane.Server;
+using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
 
@@ -117,6 +120,11 @@ internal sealed class CraftingJourneys : WorkshopJourneys
             Tap("ok");
             See("CrafterTop");
             Assert.Equal(craft, User.CrafterList.CurrentCrafter.CraftCategory);
+            Open(new MenuSceneArgs());
+            Reach("Menu");
+            Await(NavigationService.Current.NavigateBackAsync());
+            Reach("CrafterTop");
+            Assert.False(Shows(Term.Accessory.CrafterChangeFinished.GetTerm()));
         }
 
         AssertStockIsTheServers();

@@ -49,9 +49,9 @@ public sealed class CrafterChangeConfirmScene : ArgumentPopupSceneBase<CrafterCh
 
     protected override void OnReturn()
     {
-        CrafterChangeDetailPresenter.Introduce(Args.TargetCrafter, Args.CurrentCrafter.ChangeCostsBook);
-        CrafterChangeConfirmPresenter.Compare(Args.CurrentCrafter, Args.TargetCrafter);
         Submit.Interactable = Args.CurrentCrafter.CanChangeTo(Args.TargetCrafter);
+        CrafterChangeDetailPresenter.Introduce(Args.TargetCrafter, costsBook: Submit.Interactable && Args.CurrentCrafter.ChangeCostsBook);
+        CrafterChangeConfirmPresenter.Compare(Args.CurrentCrafter, Args.TargetCrafter);
     }
 
     private IObservable<Unit> GoOn() => !isViewDetail ? Crafter.ChangeCrafter(Args.TargetCrafter.CraftCategory)

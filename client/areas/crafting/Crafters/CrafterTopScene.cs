@@ -24,6 +24,9 @@ public sealed class CrafterTopScene : CrafterSceneBase
     private readonly SerialDisposable banner = new();
     private int[] unlockReadRecipeIds = [];
 
+    /// <summary>The player comes from a change of crafters. Who comes back later doesn't.</summary>
+    private bool isShowChanged;
+
     [Stored]
     public CrafterLevelPlate Plate { get; set; } = null!;
 
@@ -62,8 +65,6 @@ public sealed class CrafterTopScene : CrafterSceneBase
 
     private static bool MustChoose => CurrentCrafter is { CraftCategory: CraftCategory.Initial } beginner && beginner.CanChange();
 
-    private bool IsShowChanged => ((CrafterTopSceneArgs)RawArg!).IsShowChanged;
-
     public override IObservable<Unit> Enter(NavigationOptions options)
     {
         Greet(options.HasFlag(NavigationOptions.NavigateBack));
@@ -90,11 +91,12 @@ public sealed class CrafterTopScene : CrafterSceneBase
 
     protected override void Fill(Arrival arrival)
     {
+        isShowChanged = arrival == Arrival.Anew && ((CrafterTopSceneArgs)RawArg!).IsShowChanged;
         Plate.ShowCrafter(CurrentCrafter);
         CanChangeCrafter.Show(MustChoose);
         CrafterTopInfoPresenter.ShowNextRecipe(CurrentCrafter);
-        ShowBanner(IsShowChanged);
-        banner.Disposable = !IsShowChanged ? null : Observable.Timer(BannerSeconds)
+        ShowBanner(isShowChanged);
+        banner.Disposable = !isShowChanged ? null : Observable.Timer(BannerSeconds)
             .SelectMany(_ => ChangeFinishedPanel.PlayCampAnimation("CampContentPartFadeOut"))
             .Subscribe(_ => ShowBanner(false));
     }
@@ -120,7 +122,7 @@ public sealed class CrafterTopScene : CrafterSceneBase
 
     private void Greet(bool isBack)
     {
-        if (!isBack && !IsShowChanged)
+        if (!isBack && !isShowChanged)
         {
             SolvaneAudioPlayer.SE.Play("SE_1225");
         }
@@ -129,7 +131,7 @@ public sealed class CrafterTopScene : CrafterSceneBase
         {
             var guide = ApplicationContext.Current.NaviCharaCamp;
             guide.SetNaviCharaCampMessages((NaviCharaCampMessageCategory)CurrentCrafter.CraftCategory, [], ignoreIsLeaved: false, forceEnterMessage: null);
-            if (IsShowChanged)
+            if (isShowChanged)
             {
                 guide.OverwriteEnterMessagesByCrafterChange();
             }
