@@ -181,7 +181,9 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
         Players = Own(new Party<Player>(this, companions.Append(own), PlayerPatternId));
         Array.ForEach([.. Players.Members], static player => player.StartWorkAutoSerifEngine());
         Enemies = Own(new Party<Enemy>(this, info.Enemies.Select(record => new Enemy(this, record, true, inOnSummon: false)), info.EnemyPositionPatternId));
-        On(CurrentPlayer.IsAuto, static isAuto => QuestBattleUser.IsAuto = isAuto);
+
+        // A lesson begins without auto. That takes nothing from the player's choice for quests.
+        On(CurrentPlayer.IsAuto.Skip(1), static isAuto => QuestBattleUser.IsAuto = isAuto);
         SolvaneAudioPlayer.Music.Play(Information.BgmName);
         UseSpecialSkillSync(ServiceInvoker.SpecialSkillSync);
         yield break;

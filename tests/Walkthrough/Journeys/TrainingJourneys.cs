@@ -1,5 +1,6 @@
 using Assets.Scripts.Areas.Battle.Scripts.Training;
 using Solvane.Quorin.Areas.Battle.Presenters;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
@@ -22,6 +23,7 @@ internal sealed class TrainingJourneys : Journeys
     [Journey]
     public void A_lesson_is_read_won_and_pays()
     {
+        QuestBattleUser.IsAuto = true;
         Until(static () => Offers("training"));
         Look();
         Tap("training");
@@ -59,6 +61,9 @@ internal sealed class TrainingJourneys : Journeys
         Reach("TrainingBattleGroupList");
         Escape();
         Reach("HomeMain");
+
+        // Lessons begin without it, quests as they always did.
+        Assert.True(QuestBattleUser.IsAuto);
     }
 
     [Journey]
