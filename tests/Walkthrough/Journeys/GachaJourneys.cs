@@ -65,6 +65,36 @@ internal sealed class GachaJourneys : Journeys
     }
 
     [Journey]
+    public void Whoever_draws_from_the_details_is_one_step_from_home_afterwards()
+    {
+        Open(new GachaTopSceneArgs());
+        Reach("GachaTop");
+        Tap("detail");
+        Reach("GachaDetail");
+        Draw("召喚1次", "GachaConfirmPopup");
+        GoOnFrom("GachaOpen");
+        Reach("GachaCharacterDetail");
+        Tap("next");
+        Reach("GachaConfirmPopup");
+        Escape();
+        Reach("GachaTop");
+        Escape();
+        Reach("HomeMain");
+    }
+
+    [Journey]
+    public void A_draw_that_the_day_allows_once_is_there_again_at_midnight()
+    {
+        const int DailyDraw = 202;
+        OnServer(player => player.Summons.Counts[DailyDraw] = new(1, Server.Get<Calendar>().Today));
+        Open(new GachaTopSceneArgs { SelectedTab = GachaPlace.FighterTab });
+        Reach("GachaTop");
+        Read("剩0次");
+        Skip(TimeSpan.FromDays(1));
+        Read("剩1次");
+    }
+
+    [Journey]
     public void What_was_drawn_from_a_link_is_offered_again_whatever_the_player_s_role()
     {
         const int SorcerersDraw = 303;

@@ -35,10 +35,12 @@ public sealed class GachaAdditionalResults(GachaResponse? gacha, GachaSceneType 
             Observable.TimerFrames(FramesBeforePower).Subscribe(_ => ShowPower(ApplicationContext.Current.User));
         });
 
-    /// <summary>The gacha top offers the same draw again.</summary>
+    /// <summary>The gacha top offers the same draw again. Who has drawn from the details of a gacha left it there, and mustn't come back to it twice.</summary>
     public IObservable<Unit> NavigateDrawGachaSceneAsync() => ApplicationContext.Current.Tutorial is { MainTutorialStatus: MainTutorialStatus.AssetDownload2 }
         ? NavigationService.Current.NavigateAsync(new TutorialBattleMovieSceneArgs(isTutorial: true) { LoadingDisplay = LoadingDisplay.GetSceneChange() })
-        : NavigationService.Current.NavigateAsync(new GachaTopSceneArgs { SelectedTab = GachaPlace, GachaId = Gacha?.GachaId }, SceneStackOperation.None);
+        : NavigationService.Current.NavigateAsync(
+            new GachaTopSceneArgs { SelectedTab = GachaPlace, GachaId = Gacha?.GachaId },
+            NavigationService.Current.SceneStack.FirstOrDefault()?.Args is GachaTopSceneArgs ? SceneStackOperation.Pop : SceneStackOperation.None);
 
     private void ShowPower(UserModel user) => user.ReplayTotalPowerChange(FormerPower ?? user.PrevTotalPowerAnimationValue);
 }

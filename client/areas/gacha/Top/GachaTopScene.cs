@@ -67,7 +67,7 @@ public sealed class GachaTopScene : GachaSceneBase
         GachaPanelCollectionPresenter.Initialize(Model.GachaList, SceneShared);
         GachaPlacePresenter.Initialize(Model, SceneShared);
         Observable.Interval(1)
-            .Where(_ => CanUserInput.Value && Model.Enabled.Value && Model.HasEndedGacha)
+            .Where(_ => CanUserInput.Value && Model.Enabled.Value && Model.IsOutdated)
             .SelectMany(_ => Model.LoadAsync(Model.CurrentTab.Value))
             .Subscribe()
             .AddTo(LifetimeDisposables);
