@@ -1,7 +1,9 @@
 using Solvane.Quorin.Areas.Deck.Presenters;
+using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Server;
+using Solvane.Share.Responses.User;
 
 namespace Walkthrough;
 
@@ -86,6 +88,32 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         var deck = User.UserStatusInfo.GuidBattleDeck.Value!;
         Assert.Equal((RoleType.Hunter, 2, true), (deck.CurrentRoleType, deck.HunterDeckId, User.UserStatusInfo.AutoChangeRole.Value));
         Assert.Equal((GuildBattleFieldType.Ace, PlayerPosition.Three), (Self.Field, Self.Position));
+    }
+
+    [Journey]
+    public void Stronger_companions_show_in_the_decks_for_battles()
+    {
+        JoinGuild(1);
+        Open(new GuildBattleDeckSelectSceneArgs());
+        Reach("GuildBattleDeckSelectScene");
+        var former = Deck().TotalParameter;
+        Tap("deckChangeButton");
+        Reach("GuildBattleDeckContentDeckEdit");
+        User.ReplaceUserData(new SolvaneUserDataResponse
+        {
+            Characters = OnServer(player =>
+            {
+                var records = Server.Get<CharacterRecords>();
+                player.Characters.ForEach(known => known.Exp = records.MaxExpOf(known));
+                return player.Characters.Select(known => records.Of(player, known)).ToArray();
+            }),
+        });
+        Escape();
+        Reach("GuildBattleDeckSelectScene");
+        Assert.True(Deck().TotalParameter > former);
+        Read($"戰鬥力 {Deck().TotalParameter.AsAmount()}");
+
+        static PlayerDeck Deck() => User.DeckManager.GetDeck(RoleType.Fighter, User.UserStatusInfo.GuidBattleDeck.Value!.FighterDeckId);
     }
 
     [Journey]

@@ -15,6 +15,8 @@ public sealed class GuildBattleDeckSelectPresenter : SolvanePresenterBase<Unit>
     public DeckChangeAnimationPresenter ChangeAnimation { get; set; } = null!;
 
     public override void Initialize(Unit argument, SceneSharedParameters sceneShared) => Array.ForEach(Decks, deck => deck.Initialize(ChangeAnimation, sceneShared));
+
+    public void ShowDecks() => Array.ForEach(Decks, static deck => deck.ShowDeck());
 }
 
 /// <summary>The deck of one role, and whether the player fights in that role. It shows a change when the server has agreed.</summary>
@@ -28,18 +30,20 @@ public sealed class GuildBattleContentDeckPresenter : SolvanePresenterBase<DeckC
 
     public override void Initialize(DeckChangeAnimationPresenter changeAnimation, SceneSharedParameters sceneShared)
     {
-        var (status, decks) = (ApplicationContext.Current.User.UserStatusInfo, ApplicationContext.Current.User.DeckManager);
+        var status = ApplicationContext.Current.User.UserStatusInfo;
         Card.Initialize(
             edit: () => NavigationService.Current.NavigateAsync(new GuildBattleDeckContentDeckEditSceneArgs(RoleType), SceneStackOperation.Push),
             operate: () => new SolvaneClient().GuildBattle.UpdateGuildBattleRoleAsync(RoleType).Do(status.UpdateByResponse).SelectMany(_ => changeAnimation.PlayAnimation()),
             sceneShared);
-        status.GuidBattleDeck.ToUnit().Merge(decks.Decks.ObserveReplace().ToUnit()).Subscribe(_ =>
+        status.GuidBattleDeck.Subscribe(_ => ShowDeck()).AddTo(LifetimeDisposables);
+    }
+
+    public void ShowDeck()
+    {
+        if (ApplicationContext.Current.User is { UserStatusInfo.GuidBattleDeck.Value: { } current, DeckManager: var decks })
         {
-            if (status.GuidBattleDeck.Value is { } current)
-            {
-                Card.ShowDeck(decks.GetDeck(RoleType, current.GetDeckIdByRole(RoleType)));
-                Card.ShowOperated(current.CurrentRoleType == RoleType);
-            }
-        }).AddTo(LifetimeDisposables);
+            Card.ShowDeck(decks.GetDeck(RoleType, current.GetDeckIdByRole(RoleType)));
+            Card.ShowOperated(current.CurrentRoleType == RoleType);
+        }
     }
 }

@@ -37,5 +37,7 @@ public sealed class GuildBattleDeckSelectScene : PreparationSceneBase
         Model.Matching.SubscribeToNextBattle(NextMatch).AddTo(LifetimeDisposables);
     }
 
+    protected override void Fill(Arrival arrival) => Decks.ShowDecks();
+
     private static TutorialMessageBoxSceneArgs Words(string body) => new("公會", body, VerticalAlignment.Center);
 }

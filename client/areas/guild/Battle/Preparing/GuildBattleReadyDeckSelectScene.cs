@@ -13,4 +13,6 @@ public sealed class GuildBattleReadyDeckSelectScene : ReadySceneBase
         base.InitializeCore();
         Decks.Initialize(Unit.Default, SceneShared);
     }
+
+    protected override void Fill(Arrival arrival) => Decks.ShowDecks();
 }

@@ -88,7 +88,7 @@ public sealed class GuildBattleTopPresenter : SolvanePresenterBase<GuildBattleMo
     public override void Initialize(GuildBattleModel argument, SceneSharedParameters sceneShared)
     {
         Model = argument;
-        var (status, decks) = (ApplicationContext.Current.User.UserStatusInfo, ApplicationContext.Current.User.DeckManager);
+        var status = ApplicationContext.Current.User.UserStatusInfo;
         RankGauge.Initialize(Model, sceneShared);
         AutoRoleChange.Initialize(status.AutoChangeRole.Value);
         new CompositeDisposable(
@@ -96,7 +96,7 @@ public sealed class GuildBattleTopPresenter : SolvanePresenterBase<GuildBattleMo
             Model.Matching.SubscribeToNextBattle(NextMatch),
             Model.Matching.OfType<GuildBattleMatchingResponse>().Subscribe(ShowEntries),
             status.AutoChangeRole.Subscribe(isOn => AutoRoleChange.Selected.Value = isOn),
-            status.GuidBattleDeck.ToUnit().Merge(decks.Decks.ObserveReplace().ToUnit()).Subscribe(_ => ShowDeck())).AddTo(LifetimeDisposables);
+            status.GuidBattleDeck.Subscribe(_ => ShowDeck())).AddTo(LifetimeDisposables);
 
         Bind(AutoRoleChangeButton, ChangeAutoRoleChange);
         Bind(EntryButton, EnterGuild);
@@ -108,6 +108,15 @@ public sealed class GuildBattleTopPresenter : SolvanePresenterBase<GuildBattleMo
         Bind(Rule, static () => Navigation.ShowPopupAsync(new HelpPopupSceneArgs(RuleArticleId, isContactUs: false) { IsArticleOnlyByHelp = true }));
 
         void Bind(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(sceneShared.CanUserInput, action).AddTo(LifetimeDisposables);
+    }
+
+    public void ShowDeck()
+    {
+        if (ApplicationContext.Current.User is { UserStatusInfo.GuidBattleDeck.Value: { } current, DeckManager: var decks })
+        {
+            var deck = decks.GetDeck(current.CurrentRoleType, current.GetCurrentDeckId());
+            (CurrentRoleIcon.RoleType, DeckName.Text, Power.Text) = (current.CurrentRoleType, deck.Name, deck.TotalParameter.AsAmount());
+        }
     }
 
     private static IObservable<Unit> Push(SceneArgsBase scene) => Navigation.NavigateAsync(scene, SceneStackOperation.Push);
@@ -134,15 +143,6 @@ public sealed class GuildBattleTopPresenter : SolvanePresenterBase<GuildBattleMo
         EntryButton.Show(mayEnter);
         HelpPromptButtonPanel.Show(mayEnter);
         EntryButton.GetComponent<ImprexApplier>()!.SwitchPattern(match.MatchingStatus.IsMatched() ? ImprexPattern.Secondary : ImprexPattern.Primary);
-    }
-
-    private void ShowDeck()
-    {
-        if (ApplicationContext.Current.User is { UserStatusInfo.GuidBattleDeck.Value: { } current, DeckManager: var decks })
-        {
-            var deck = decks.GetDeck(current.CurrentRoleType, current.GetCurrentDeckId());
-            (CurrentRoleIcon.RoleType, DeckName.Text, Power.Text) = (current.CurrentRoleType, deck.Name, deck.TotalParameter.AsAmount());
-        }
     }
 
     private IObservable<Unit> ChangeAutoRoleChange()

@@ -55,5 +55,7 @@ public sealed class GuildBattleTopScene : PreparationSceneBase
         BindClick(BackButton, Leave);
     }
 
+    protected override void Fill(Arrival arrival) => TopPresenter.ShowDeck();
+
     private static IObservable<Unit> Leave() => GuildModelBase.NavigateOwnGuild(FirstView.Top, withUnload: true);
 }
