@@ -245,7 +245,9 @@ internal sealed class ShopJourneys : Journeys
         Tap("back");
         Reach("PaymentPackList");
         Tap("pack", 1);
-        Read("無法購買的商品");
+        Agree("無法購買的商品");
+        Refuse("SetPaymentPacksAlreadyRead", Escape);
+        Reach("ShopTop");
     }
 
     [Journey]

@@ -46,7 +46,8 @@ public sealed class PaymentPackListScene : CampSceneBase
 
     public override bool AutoUnload => true;
 
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => PaymentPack.SetPaymentPacksAlreadyRead(modelCollection).SelectMany(static _ =>
+    /// <summary>Nobody is kept here by a server that refuses to note what was read.</summary>
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => PaymentPack.SetPaymentPacksAlreadyRead(modelCollection).OrNothing().LastOrDefaultAsync().SelectMany(static _ =>
         NavigationService.Current.SceneStack.Count == 0
             ? NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear)
             : NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit());
