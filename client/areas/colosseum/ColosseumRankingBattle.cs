@@ -79,6 +79,13 @@ public sealed class ColosseumRankingBattle(ColosseumRankingBattleResponse respon
         return Array.Find(response.MatchingScheduleTimes, window => time.InBetween(window.FromTime, window.ToTime));
     }
 
+    /// <summary>What the next win of the day brings. The last of the rewards comes again with each further win, as often as there are battles in a day.</summary>
+    public ColosseumDailyBattleRewardMasterResponse? NextDailyReward(int wins)
+    {
+        var steps = (DailyBattleInfo?.Rewards ?? []).OrderBy(static step => step.RequireWinNum);
+        return wins >= DailyBattleMaxNum ? null : steps.FirstOrDefault(step => step.RequireWinNum > wins) ?? steps.LastOrDefault();
+    }
+
     public int GetRemainFreeCostBattleNum() =>
         Participant is null ? 0 : response.FreeCostBattleMaxNum - ApplicationContext.Current.ColosseumInfo!.ColosseumUser.FreeCostRankingBattleNum;
 
@@ -86,9 +93,12 @@ public sealed class ColosseumRankingBattle(ColosseumRankingBattleResponse respon
 
     public int GetRemainDailyShopBuyNum() => Participant?.RemainDailyShopBuyNum ?? 0;
 
-    /// <summary>With no battle left today, the way leads through the offer of an extra one.</summary>
+    /// <summary>With no battle left today, the way leads through the offer of an extra one. A new day or season may have begun since the player came.</summary>
     public IObservable<Unit> NavigateToMainBattle() =>
-        (GetRemainBattleNum() > 0 ? Observable.Return(true) : NavigationService.Current.PopupAsync<bool>(new ColosseumBattleRemainNumShopBuyPopupSceneArgs()))
+        (GetRemainBattleNum() > 0 ? Observable.Return(this) : ColosseumContextInfo.CreateAsync(isRenewal: true).Select(static context => context.ColosseumRankingBattle))
+        .SelectMany(static season => season.GetRemainBattleNum() > 0
+            ? Observable.Return(true)
+            : NavigationService.Current.PopupAsync<bool>(new ColosseumBattleRemainNumShopBuyPopupSceneArgs()))
         .SelectMany(static goesOn => goesOn ? SelectDeck(ColosseumPlayerBattleFieldType.RankingBattle) : Observable.ReturnUnit());
 
     public static IObservable<Unit> NavigateToPracticeBattle() => SelectDeck(ColosseumPlayerBattleFieldType.RankingPracticeBattle);

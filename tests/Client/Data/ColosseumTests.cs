@@ -43,6 +43,19 @@ public sealed class ColosseumTests : LoadedGame
     }
 
     [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 2)]
+    [InlineData(2, 2)]
+    [InlineData(4, 2)]
+    [InlineData(5, null)]
+    public void The_last_daily_reward_comes_again_until_the_day_s_battles_are_won(int wins, int? next)
+    {
+        var season = new ColosseumRankingBattle(new() { DailyBattleMaxNum = 5, DailyBattleInfo = new() { Rewards = [new() { RequireWinNum = 1 }, new() { RequireWinNum = 2 }] } });
+
+        Assert.Equal(next, season.NextDailyReward(wins)?.RequireWinNum);
+    }
+
+    [Theory]
     [InlineData("11:59:59", null)]
     [InlineData("12:00:00", 1)]
     [InlineData("13:00:00", 1)]

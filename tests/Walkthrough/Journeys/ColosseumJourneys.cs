@@ -127,6 +127,8 @@ internal sealed class ColosseumJourneys : Journeys
 
         Until(static () => All<ColosseumBattleResultScene>() is [{ OkButton.Interactable: true }]);
         Look("box");
+        Tap("okButton");
+        Read("下次獲勝的每日報酬");
         LeaveResult();
         Tap("rewardButton");
         See("ColosseumReward");
@@ -171,6 +173,17 @@ internal sealed class ColosseumJourneys : Journeys
         Reach("ColosseumDeckSelect");
         Wait(5);
         Assert.Equal(3, Await(ColosseumContextInfo.CreateAsync(isRenewal: true)).ColosseumRankingBattle.GetRemainDailyShopBuyNum());
+    }
+
+    [Journey]
+    public void Nobody_is_asked_to_pay_for_the_battles_of_a_new_day()
+    {
+        Arrange(static state => (state.TutorialWins, state.LeagueWins, state.Day.Battles) = (2, 3, 10));
+        Open(new ColosseumBattleTopSceneArgs());
+        Reach("ColosseumLeagueBattle");
+        Skip(TimeSpan.FromDays(1));
+        Tap("mainBattleInfoPresenter/battleButton");
+        Reach("ColosseumDeckSelect");
     }
 
     [Journey]

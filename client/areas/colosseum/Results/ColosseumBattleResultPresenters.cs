@@ -93,8 +93,8 @@ public sealed class ColosseumBattleResultNextDailyRewardPresenter : SolvanePrese
 
     public override void Initialize(ColosseumBattleResult result, SceneSharedParameters sceneShared)
     {
-        var daily = ColosseumContextInfo.Current.ColosseumRankingBattle.DailyBattleInfo;
-        var next = daily?.Rewards.Where(step => step.RequireWinNum > (result.DailyBattleResult?.WinNum ?? daily.WinCount)).MinBy(static step => step.RequireWinNum);
+        var season = ColosseumContextInfo.Current.ColosseumRankingBattle;
+        var next = season.NextDailyReward(result.DailyBattleResult?.WinNum ?? season.DailyBattleInfo?.WinCount ?? 0);
         InfoText.Text = next is null ? "每日報酬都拿到了！" : "下次獲勝的每日報酬";
         RewardPanel.Show(next is not null);
         if (next is not null)

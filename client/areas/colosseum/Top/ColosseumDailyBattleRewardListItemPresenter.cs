@@ -5,7 +5,7 @@ using Solvane.Share.Responses.Colosseum;
 namespace Solvane.Quorin.Areas.Colosseum.Presenters;
 
 /// <param name="Reward">What there is to win, and with which win.</param>
-/// <param name="IsGet">The player has won it.</param>
+/// <param name="IsGet">The player has won it, and can't again today.</param>
 /// <param name="IsLast">It comes again with each further win.</param>
 public sealed record ColosseumDailyBattleRewardListItemPresenterArgs(ColosseumDailyBattleRewardMasterResponse Reward, bool IsGet, bool IsLast);
 
