@@ -63,9 +63,10 @@ public class HelpPopupScene : SolvanePopupSceneBase<bool>
         WebViewPresenter.Initialize(page, SceneShared);
         RegisterAsDefaultCancelButton(BackButton, Close);
         BindClick(ContactUsButton, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(true));
-        SwipeInput.OnLeftSwipeAsObservable().Subscribe(_ => MovePage(-1)).AddTo(LifetimeDisposables);
-        SwipeInput.OnRightSwipAsObservable().Subscribe(_ => MovePage(1)).AddTo(LifetimeDisposables);
-        movePageTrigger.Subscribe(MovePage).AddTo(LifetimeDisposables);
+        Observable.Merge(SwipeInput.OnLeftSwipeAsObservable().Select(static _ => -1), SwipeInput.OnRightSwipAsObservable().Select(static _ => 1))
+            .Where(_ => CanUserInput.Value)
+            .Merge(movePageTrigger)
+            .Subscribe(MovePage).AddTo(LifetimeDisposables);
         way.AddTo(LifetimeDisposables);
     }
 

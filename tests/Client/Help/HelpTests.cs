@@ -61,6 +61,23 @@ public sealed class HelpTests : HubSceneTest
     }
 
     [Fact]
+    public void An_article_that_fails_when_the_player_has_closed_it_takes_them_nowhere()
+    {
+        Finish(Service.NavigateAsync(new HelpHowToPlaySceneArgs()));
+        pages.Files.Clear();
+        pages.Crowd = 2;
+        Finish(Service.NavigateAsync(new HelpPopupSceneArgs(12, false) { EventTrigger = new() }, keepCurrentScene: true));
+        Play(0.5f);
+        ((HelpPopupScene)Service.CurrentScene.Value!).BackButton.OnClick.Invoke();
+        StepUntil(static () => Service.CurrentScene.Value is HelpHowToPlayScene);
+
+        Web.GetText(pages.Address).Catch(Observable.Return("")).Await();
+        Play(1);
+
+        Assert.IsType<HelpHowToPlayScene>(Service.CurrentScene.Value);
+    }
+
+    [Fact]
     public void Who_still_has_a_question_is_led_on()
     {
         Help.ShowHelpPopup(new(12, true)).Subscribe();

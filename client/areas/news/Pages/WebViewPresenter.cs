@@ -60,7 +60,11 @@ public class WebViewPresenter : SolvanePresenterBase<WebViewPresenterArgs>
         }
     }
 
-    public void Leave() => View.Alive()?.Hide();
+    public void Leave()
+    {
+        url = null;
+        View.Alive()?.Hide();
+    }
 
     protected override void OnApplicationPause(bool isPaused)
     {
