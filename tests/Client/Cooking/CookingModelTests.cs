@@ -34,7 +34,7 @@ public sealed class CookingModelTests : HubSceneTest
     {
         using var model = Visit();
         var isDown = true;
-        Server.Answer("CookingFoodAsync", () => isDown ? Task.FromException<CookingRealTimeResponse>(new RpcException(new(StatusCode.Unavailable, ""))) : Task.FromResult(State("", 0)));
+        Server.Answer("CookingFood", () => isDown ? Task.FromException<CookingRealTimeResponse>(new RpcException(new(StatusCode.Unavailable, ""))) : Task.FromResult(State("", 0)));
         Throw();
         isDown = false;
         Throw();
@@ -46,6 +46,21 @@ public sealed class CookingModelTests : HubSceneTest
             Finish(model.PutInMaterial(CookingMaterialCategory.Meat));
             Play(4);
         }
+    }
+
+    [Fact]
+    public void What_the_server_refuses_is_still_to_be_put_in()
+    {
+        using var model = Visit();
+        model.UpdateByRealTimeResponse(State("", 0), model.GetRealtimeSeqId());
+        var held = model.CategorizedUserMaterials[(CookingMaterialCategory.Meat, CookingRank.N, false)].Num;
+        Server.Answer("GetCookingRealTime", State("", 0));
+
+        Finish(model.PutInMaterial(CookingMaterialCategory.Meat));
+        Assert.Equal((4, 19), (held.Value, model.GetTotalNeedNumForCurrentPot()));
+        Play(4);
+
+        Assert.Equal((5, 20), (held.Value, model.GetTotalNeedNumForCurrentPot()));
     }
 
     [Theory]

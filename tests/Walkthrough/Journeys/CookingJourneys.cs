@@ -270,6 +270,14 @@ internal sealed class CookingJourneys : Journeys
         Reach("CookingGuildSelect");
         Refuse("GetCookingHome", static () => Tap("ally1"));
         Reach("CookingGuildSelect");
+        Escape();
+        Reach("CookingTop");
+        Tap("potTap");
+        Tap("meat");
+        Escape();
+        Until(() => Pot.Contents.Exists(food => food.Uid == Uid));
+        Tap("otherPot");
+        Reach("CookingGuildSelect");
         Tap("ally1");
         Reach("CookingTop");
         Until(static () => Shows("廟口守燈人"));

@@ -131,7 +131,12 @@ public sealed partial class CookingModel
         int[] ids = [.. PooledPutInMaterials.Select(static piece => piece.Id)];
         PooledPutInMaterials.Clear();
         Logger.DebugFormat("<color=yellow>プール投入実行 num:{0}</color>", ids.Length);
-        return new SolvaneClient().Cooking.CookingFoodAsync(Uid, PotGuildId!.Value, ids)
+
+        // What the server refuses is still in the player's hands, and missing in the pot.
+        return Observable.Concat(
+                Observable.Defer(() => new SolvaneClient().Cooking.CookingFoodAsync(Uid, PotGuildId!.Value, ids)).OrNothing(),
+                Observable.Defer(() => new SolvaneClient().Cooking.GetCookingRealTimeAsync(Uid, PotGuildId!.Value)).OrNothing())
+            .Take(1)
             .Do(_ => Logger.DebugFormat("<color=green>投入完了 num:{0}</color>", ids.Length))
             .SelectMany(reply => CanAutoNavigate.FirstAsync(static isFree => isFree).Select(_ => reply))
             .SelectMany(reply => TakeReply(new(reply, GetRealtimeSeqId())))

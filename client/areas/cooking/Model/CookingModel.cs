@@ -242,15 +242,15 @@ public sealed partial class CookingModel : DisposableLogicBase
         return Navigation.NavigateAsync(new CookingEventInfoSceneArgs(this), SceneStackOperation.Clear);
     }
 
-    /// <summary>Turns to another guild's pot. What wasn't sent yet stays with the player, and what wasn't shown yet comes again when they return.</summary>
-    public IObservable<Unit> ChangePotGuild(long guildId)
+    /// <summary>Turns to another guild's pot, if the server shows it. What wasn't sent yet stays with the player, and what wasn't shown yet comes again when they return.</summary>
+    public IObservable<Unit> ChangePotGuild(long guildId) => new SolvaneClient().Cooking.GetCookingHomeAsync(Uid, guildId).SelectMany(home =>
     {
         listening.Disposable = null;
         PotGuildId = guildId;
         Logger.DebugFormat("<color=yellow>鍋切替_{0}[投入プールクリア]</color>", guildId);
         ForgetPot();
-        return UpdateAllData(null).Do(_ => StartCookingStatusListener());
-    }
+        return UpdateAllData(home).Do(_ => StartCookingStatusListener());
+    });
 
     public IObservable<GuildModel> UpdateMyGuildInstance() => MyGuild.Initialize(withUnion: true).Select(_ => MyGuild);
 
