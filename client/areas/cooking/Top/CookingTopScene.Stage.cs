@@ -146,7 +146,7 @@ public sealed partial class CookingTopScene
             }
         }
 
-        MissionLimitText.Text = $"剩{model.RemainMissionLimitHours.Value}小時";
+        MissionLimitText.Text = model.RemainMissionLimitHours.Value > 0 ? $"剩{model.RemainMissionLimitHours.Value}小時" : "不到1小時";
     }
 
     private void SetAnimation()
