@@ -1,4 +1,5 @@
 using Client.Tests.Navigation;
+using Grpc.Core;
 using Solvane.Quorin.Areas.News.Presenters;
 using Solvane.Quorin.Areas.News.Scenes;
 using Solvane.Share.Enums;
@@ -67,6 +68,7 @@ public sealed class NewsSceneTests : GameSceneTest
     {
         Begin();
         Server.Answer("GetNewsPage", static () => Task.FromException<Unit>(new IOException("the line is dead")));
+        Server.Answer("SetNewsAlreadyRead", static () => Task.FromException<Unit>(new RpcException(new(StatusCode.Internal, "the line is dead"))));
         Finish(Service.NavigateAsync(new NewsSceneArgs(), keepCurrentScene: true));
         Assert.Equal(Visibility.Visible, Scene.ListEmptyPanel.Visibility.Value);
         Tap("close");

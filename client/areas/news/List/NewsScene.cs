@@ -55,7 +55,8 @@ public sealed class NewsScene : SolvanePopupSceneBase
 
     private NewsSceneArgs Args => RawArg as NewsSceneArgs ?? new();
 
-    public override IObservable<Unit> Leave(NavigationOptions options) => Scripts.News.SetNewsAlreadyRead(models).SelectMany(_ => base.Leave(options));
+    /// <summary>Nobody has to stay because the server doesn't take note.</summary>
+    public override IObservable<Unit> Leave(NavigationOptions options) => Scripts.News.SetNewsAlreadyRead(models).OrNothing().DefaultIfEmpty().SelectMany(_ => base.Leave(options));
 
     protected override void InitializeCore()
     {
