@@ -59,6 +59,10 @@ internal sealed class SeldomSeenJourneys : Journeys
     {
         Open(new HelpHowToPlaySceneArgs());
         See("HelpHowToPlay");
+        Tap("第一次出門");
+        Read("首頁看得到什麼");
+        Look("open");
+        Assert.False(Shows("更新遊戲"), "That is for old versions.");
         Escape();
         Reach("HomeMain");
     }
