@@ -17,6 +17,20 @@ internal sealed class WanderJourneys : Journeys
         static () => new EquipMenuTopSceneArgs(), static () => new EquipGrowMenuSceneArgs(), static () => new EquipListMenuSceneArgs(), static () => new EquipItemListMenuSceneArgs());
 
     [Journey]
+    public void The_party_menus_send_a_beginner_to_the_workshop()
+    {
+        ApplicationContext.Current.Tutorial!.AccessoryTutorialStatus = AccessoryTutorialStatus.None;
+        foreach (var menu in new SceneArgsBase[] { new EquipGrowMenuSceneArgs(), new EquipListMenuSceneArgs() })
+        {
+            Open(menu);
+            See(menu.SceneName);
+            Read("先去工坊");
+            Escape();
+            Reach("HomeMain");
+        }
+    }
+
+    [Journey]
     public void Every_button_of_the_profile_leads_somewhere_and_back() => Wander(
         static () => new UserProfileSceneArgs(ApplicationContext.Current.Uid), static () => new UserProfileSceneArgs(9001), static () => new MissionSceneArgs(), static () => new GiftBoxSceneArgs());
 

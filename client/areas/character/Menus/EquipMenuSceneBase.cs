@@ -26,6 +26,10 @@ public abstract class EquipMenuSceneBase : CampSceneBase
 /// <summary>A menu below another. The footer may have led here directly; the way back still leads up.</summary>
 public abstract class EquipSubMenuSceneBase : EquipMenuSceneBase
 {
+    /// <summary>On what waits for the lessons of the workshop.</summary>
+    [Stored]
+    public UIElement? WorkshopBalloon { get; set; }
+
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
 
     public override bool CanGlobalBackIfEmptySceneStack => true;
@@ -36,11 +40,12 @@ public abstract class EquipSubMenuSceneBase : EquipMenuSceneBase
         ? base.GlobalBack(backType)
         : NavigationService.Current.NavigateAsync(ParentMenu, SceneStackOperation.None, behaveAsBack: true);
 
-    /// <summary>An entry that isn't open yet is grey.</summary>
-    protected static void SetOpen(Button entry, bool isOpen)
+    /// <summary>An entry that isn't open yet is grey, and says why.</summary>
+    protected void SetOpen(Button entry, bool isOpen)
     {
         entry.Interactable = isOpen;
         entry.GetComponentInChildren<GraphicGroup>()!.SetColor(Color.White, isGrayscale: !isOpen);
+        WorkshopBalloon!.ShowInPlace(!isOpen);
     }
 
     /// <summary>Lets the lesson point at an entry, and goes on when it is pressed.</summary>
