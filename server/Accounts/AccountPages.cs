@@ -4,12 +4,13 @@ using Microsoft.AspNetCore.Http;
 namespace Solvane.Server;
 
 /// <summary>Pages about the players' accounts, on which the owner of the machine can take one back. They answer the game with a link, as articles do.</summary>
-internal sealed class AccountPages(Store store, OneTimeTokens tokens, Owner owner, GameServerOptions options, TimeProvider time) : IPages
+internal sealed class AccountPages(Store store, OneTimeTokens tokens, Owner owner, TimeProvider time) : IPages
 {
     public const string Provider = "Machine";
 
     private const int MostPlayers = 10;
     private const string FederationResult = "federateResult";
+    private const string Stranger = "<p class=\"center\">伺服器認不出這台電腦的主人。</p>";
 
     public void Map(PageMap pages)
     {
@@ -17,10 +18,8 @@ internal sealed class AccountPages(Store store, OneTimeTokens tokens, Owner owne
         pages.Add("/User/Takeover", TakeOver);
     }
 
-    /// <summary>How a journey is found again. On a server for others nobody can prove to be a player's owner, so there the game's own files count.</summary>
-    private string Advice => options.PublicAddress is null
-        ? "在標題畫面選擇「我有帳號」或「帳號轉移」就能找回來。"
-        : "換電腦的時候，請把這台電腦上的遊戲資料夾一起帶走。";
+    /// <summary>How a journey is found again.</summary>
+    private string Advice => $"<p class=\"center\">{(owner.VouchesForPlayers ? "在標題畫面選擇「我有帳號」或「帳號轉移」就能找回來。" : "換電腦的時候，請把這台電腦上的遊戲資料夾一起帶走。")}</p>";
 
     private static string Link(AccountOperetaionStatus status, Guid state, string arguments, string label, string path = "takeOverResult") =>
         Html.Button($"{path}?opcode={status:D}&state={state}{arguments}", label);
@@ -37,17 +36,22 @@ internal sealed class AccountPages(Store store, OneTimeTokens tokens, Owner owne
             return Write($"<p class=\"center\">這個頁面已經過期，請再開啟一次。</p>{Link(AccountOperetaionStatus.InvalidHeader, state, "", "返回", FederationResult)}");
         }
 
+        if (!owner.VouchesForPlayers)
+        {
+            return Write(Stranger + Advice + Link(AccountOperetaionStatus.FederationCancelled, state, "", "返回", FederationResult));
+        }
+
         var profile = store.Get<Player>(uid).Section<ProfileState>();
         var status = profile.IsUnlinked ? AccountOperetaionStatus.FederationSucceeded : AccountOperetaionStatus.GameAccountAlreadyLinked;
         profile.IsUnlinked = false;
-        return Write($"<p class=\"center\">這趟旅程已經保存好了。</p><p class=\"center\">{Advice}</p>" + Link(status, state, "", "知道了", FederationResult));
+        return Write("<p class=\"center\">這趟旅程已經保存好了。</p>" + Advice + Link(status, state, "", "知道了", FederationResult));
     }
 
     private string TakeOver(HttpRequest request)
     {
         if (!Guid.TryParse(request.Query["state"], out var state) || !owner.Has(request.Headers["X-Owner"].ToString()))
         {
-            return Write($"<p class=\"center\">伺服器認不出這台電腦的主人。</p>{(options.PublicAddress is null ? "" : $"<p class=\"center\">{Advice}</p>")}{Link(AccountOperetaionStatus.ExternalLoginFailed, state, "", "返回")}");
+            return Write(Stranger + (owner.VouchesForPlayers ? "" : Advice) + Link(AccountOperetaionStatus.ExternalLoginFailed, state, "", "返回"));
         }
 
         var others = FindOthers(request.Headers["Auth"].ToString().Split(';')[0]);

@@ -46,7 +46,7 @@ internal sealed class Profiles(Lazy<DeckRecords> decks, Lazy<JobRecords> jobs, C
     }
 }
 
-internal sealed class OwnProfile(Session session, PlayerRecords records, Deeds deeds) : IAnswers<IUser>, IAnswers<IHelp>
+internal sealed class OwnProfile(Session session, PlayerRecords records, Owner owner, Deeds deeds) : IAnswers<IUser>, IAnswers<IHelp>
 {
     private const int LongestOpinion = 500;
     private const int KeptOpinions = 20;
@@ -67,7 +67,7 @@ internal sealed class OwnProfile(Session session, PlayerRecords records, Deeds d
         return Edited();
     }
 
-    public AccountFederationStatusResponse GetFederationStatusAsync() => new() { Idp = State.IsUnlinked ? "" : AccountPages.Provider };
+    public AccountFederationStatusResponse GetFederationStatusAsync() => new() { Idp = owner.VouchesForPlayers && !State.IsUnlinked ? AccountPages.Provider : "" };
 
     public void RemoveFederationAsync() => State.IsUnlinked = true;
 

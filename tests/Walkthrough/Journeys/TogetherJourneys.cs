@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Quorin.Areas.Lobby.Presenters;
 using Solvane.Quorin.Areas.Lobby.Scenes;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Features.Terms;
 using Solvane.Server;
 using Solvane.Shared.Enums;
@@ -72,6 +73,7 @@ internal sealed class TogetherJourneys : GuildJourneysBase
         friend.Words.Say(nameof(AskFriend), "");
         Until(() => ChatContext.Instance.Members.IsFriend(guests[1].Uid), 120);
         ComeBack();
+        HearWhoKeepsTheAccount();
 
         ChooseFriendBattle("codeCreateButton");
         Reach("ColosseumTotalPowerCapSelect");
@@ -98,6 +100,21 @@ internal sealed class TogetherJourneys : GuildJourneysBase
         Assert.Contains($"({guests[1].Uid}) has gone.", told, StringComparison.Ordinal);
         Application.PersistentFolder = home;
         Assert.Equal(homeUid, UserAuthenticationInfo.Load()?.Uid);
+    }
+
+    /// <summary>The server can't tell whose a player is, and promises nothing.</summary>
+    private void HearWhoKeepsTheAccount()
+    {
+        Open(new AccountDataBackupSceneArgs());
+        Reach("AccountDataBackup");
+        Tap("連結這台電腦");
+        See("AccountFederation");
+        Read("請把這台電腦上的遊戲資料夾一起帶走");
+        ExpectError("FederationCancelled");
+        Tap("返回");
+        Reach("AccountDataBackup");
+        Escape();
+        Reach("HomeMain");
     }
 
     private void ComeAsFriend(Words words)
