@@ -113,6 +113,9 @@ public abstract class CharacterGrowSingleBase
 
     public virtual bool CanSelect(CharacterGrowMaterial mat) => IsUsableForCharacter(mat);
 
+    /// <summary>What is meant for other characters isn't shown at all.</summary>
+    public virtual bool IsOffered(CharacterGrowMaterial mat) => !mat.Material.IsCharacterRestriction || IsUsableForCharacter(mat);
+
     public bool IsUsableForCharacter(CharacterGrowMaterial mat) => Character is not null && mat.Material.IsUsableFor(Character);
 
     public bool CanExecute() => Character is not null && SelectedCount > 0 && !IsMax;

@@ -64,7 +64,7 @@ public abstract class SingleGrowSceneBase<TModel> : GrowSceneBase
             element.SetMaterial(materials.ElementAtOrDefault(index)?.Id ?? -1);
         }
 
-        UsableElemEmptyInfoText.Show(materials is []);
+        UsableElemEmptyInfoText.Show(!Array.Exists(materials, CharacterGrow.IsOffered));
     }
 
     protected abstract TModel CreateModel();
@@ -109,7 +109,7 @@ public abstract class SingleGrowSceneBase<TModel> : GrowSceneBase
     private void OnSelectionChanged(int[] ids)
     {
         var (canExecute, isMax) = (CharacterGrow.CanExecute(), CharacterGrow.IsMax);
-        waitsForMaterial.Value = CharacterGrow is { Character: not null, Materials: not [] } && !isMax && ids is [];
+        waitsForMaterial.Value = !isMax && ids is [] && Array.Exists(CharacterGrow.Materials, CharacterGrow.IsUsableForCharacter);
         GrowExecButton.SetEnable(canExecute, isNotSelected: CharacterGrow.Character is null);
         GrowExecButton.ShowInPlace(!waitsForMaterial.Value);
         if (ids is [])

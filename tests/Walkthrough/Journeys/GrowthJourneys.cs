@@ -13,6 +13,7 @@ internal sealed class GrowthJourneys : Journeys
 {
     private const int Warrior = 101;
     private const int Lantern = 4;
+    private const int CakeForWarrior = 5;
 
     private static Character Hero => User.CharacterList.GetCharacterByGroupId(Warrior)!;
 
@@ -187,6 +188,21 @@ internal sealed class GrowthJourneys : Journeys
         Reach("CharacterGrow");
         Assert.Equal(exp, Hero.Exp);
         Assert.DoesNotContain(All<GrowMaterialUsableElement>(), static element => element.Model?.Id == 1);
+    }
+
+    [Journey]
+    public void What_only_somebody_else_may_eat_is_no_material()
+    {
+        User.GrowMaterialList.ReplaceAllByResponse([new() { MaterialId = CakeForWarrior, Num = 1 }]);
+        ChooseHero("level", "CharacterGrow");
+        Read("點選材料");
+        Tap("status");
+        Reach("GrowCharacterSelect");
+        Tap("Thumbnail", Array.FindIndex(The<CharacterListFramePresenter>().Characters, static other => other != Hero && other.Level < other.CurrentMaxLevel));
+        Reach("CharacterGrow");
+        Read(Term.Character.GrowMaterialIsEmpty.GetTerm());
+        Assert.False(Shows("點選材料"));
+        Look("nothing");
     }
 
     private static GrowMaterialUsableElement Usable(int id) => All<GrowMaterialUsableElement>().First(element => element.Model?.Id == id);

@@ -35,19 +35,15 @@ public sealed class GrowMaterialUsableElement : GrowMaterialElementBase<Characte
         MaterialNameText.Text = material.Material.Name;
         ShowCount(material.UsableNum);
         CharacterGrow.UpdateAnySelectNum.StartWith(Unit.Default)
-            .Subscribe(_ => SetImageEnabled(CharacterGrow.CanSelect(material) && material.UsableNum.Value > 0, CharacterGrow.IsUsableForCharacter(material)))
+            .Subscribe(_ => SetImageEnabled(CharacterGrow.CanSelect(material) && material.UsableNum.Value > 0, CharacterGrow.IsOffered(material)))
             .AddTo(Bindings);
     }
 
-    /// <summary>What is meant for other characters or skills isn't shown at all.</summary>
-    public void SetImageEnabled(bool isEnabled, bool isUsable)
+    public void SetImageEnabled(bool isEnabled, bool isOffered)
     {
         (Tile.Alpha, MaterialImage.Image.Color) = isEnabled ? (1, Color.White) : (PaleAlpha, disabled);
         AddIcon.ShowInPlace(isEnabled);
-        if (Model is not null && (Model.Material.IsCharacterRestriction || CharacterGrow is CharacterSkillGrow { Character: not null }))
-        {
-            this.Show(isUsable);
-        }
+        this.Show(isOffered);
     }
 
     protected override bool Move(CharacterGrowMaterial material, int count) => CharacterGrow.AddSelectiveNum(material.Id, count, 0);

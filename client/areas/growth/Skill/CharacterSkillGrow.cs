@@ -16,6 +16,9 @@ public sealed class CharacterSkillGrow(CharacterGrowManager manager) : Character
     /// <summary>The last piece may go beyond the highest level.</summary>
     public override bool CanSelect(CharacterGrowMaterial mat) => SelectedPoints + Character?.RawSkillLevel < Character?.MaxRawSkillLevel && base.CanSelect(mat);
 
+    /// <summary>Once a character is chosen, what is meant for other skills isn't shown.</summary>
+    public override bool IsOffered(CharacterGrowMaterial mat) => Character is null ? base.IsOffered(mat) : IsUsableForCharacter(mat);
+
     /// <summary>What the chosen pieces give, in hundredths of a level.</summary>
     public int GetLevelUpRate() => (int)(SelectedPoints / 100);
 
