@@ -29,6 +29,23 @@ public sealed class GrowthRuleTests : LoadedGame
         static string Describe(IEnumerable<GrowMaterial> materials) => string.Join(' ', materials.Select(static material => $"{material.MaterialId}×{material.Num}"));
     }
 
+    /// <summary>A piece of the material 1 gives 50 points.</summary>
+    [Theory]
+    [InlineData(500, 10)]
+    [InlineData(510, 11)]
+    public void Whoever_holds_a_material_spends_no_piece_more_than_is_needed(int missing, int pieces)
+    {
+        User.GrowMaterialList.ReplaceAllByResponse([new() { MaterialId = 1, Num = 99 }]);
+        var hero = User.CharacterList.All.First().Clone();
+        hero.AddExp(hero.GetNeedExpForCurrentMax() - missing);
+        CharacterGrowSingle growth = new(new());
+        growth.SetCharacter(hero);
+
+        growth.AddSelectiveNum(1, 99, 0);
+
+        Assert.Equal(pieces, growth.Materials.Single().SelectNum.Value);
+    }
+
     [Theory]
     [InlineData(8, 12)]
     [InlineData(18, 20)]

@@ -47,7 +47,8 @@ public sealed class CharacterGrowSingle(CharacterGrowManager manager) : Characte
             return false;
         }
 
-        kind.Select(change < 0 ? change : (int)Math.Min(change, (CharacterAfter!.GetNeedExpForCurrentMax() / kind.Material.GetPoint(Character!)) + 1));
+        // The last piece is the one that reaches the highest level.
+        kind.Select(change < 0 ? change : (int)Math.Min(change, ((CharacterAfter!.GetNeedExpForCurrentMax() - 1) / kind.Material.GetPoint(Character!)) + 1));
         TotalExp.Value = SelectedPoints;
         ChangeExps.OnNext(CharacterAfter = GetAfterStatus()!);
         if (SelectedCount != kinds)
