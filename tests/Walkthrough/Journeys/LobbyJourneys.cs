@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Lobby.Presenters;
 using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.Lobby.Scripts.Creating;
@@ -398,6 +399,30 @@ internal sealed class LobbyJourneys : Journeys
         Look("waiting");
         WinQuest();
         Reach("QuestBattleResult");
+    }
+
+    [Journey]
+    public void A_team_is_kept_as_its_player_was_arranging_it_when_the_host_departed()
+    {
+        using var host = Meet();
+        var id = OpenRoomFor(host, "等不及了");
+        OpenList();
+        Tap(CardOf("等不及了").SelectButton);
+        Reach("LobbyRoom");
+        Tap("changeDeck");
+        Reach("LobbyRoleSelection");
+        Tap("rearrange");
+        Reach("DeckCharacterSelect");
+        var before = Team();
+        Tap(Position(1));
+        Tap(Position(2));
+        Await(Server.TakeTurnAsync(host.Uid, _ => Server.Get<PartyDepartures>().Lead(Server.Get<PartyRooms>().Find(id)!)));
+        Reach("QuestBattle");
+        Until(() => (Team()[0], Team()[1]) == (before[1], before[0]));
+
+        int?[] Team() => OnServer(static player => player.DeckOf(player.Role).Members.ToArray());
+
+        static DeckCharacterThumbnailPresenter Position(int position) => All<DeckCharacterThumbnailPresenter>().First(tile => tile.Model.DeckPosition.Value == position);
     }
 
     /// <summary>On weekdays the dragon's palace lets nobody in without an invitation.</summary>

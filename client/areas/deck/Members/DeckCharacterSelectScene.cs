@@ -18,6 +18,8 @@ using Solvane.Quorin.Areas.Character.Scripts;
 /// </summary>
 public sealed class DeckCharacterSelectScene : CampSceneBase
 {
+    private static readonly Logger logger = new(nameof(DeckCharacterSelectScene));
+
     [Stored]
     private CharacterListFramePresenter listFrame = null!;
 
@@ -59,6 +61,17 @@ public sealed class DeckCharacterSelectScene : CampSceneBase
     public override IObservable<bool> Leaving(bool keepCurrentScene) => keepCurrentScene || !Args.IsMultiEdit ? Observable.Return(true)
         : Members.Length < GameRules.FewestMembers ? OfferFormerTeamAsync()
         : SelectedDeck.UpdateDeckCharacters(Members).Select(static _ => true);
+
+    /// <summary>What the player has arranged is kept also when the host of their room departs in the middle of it.</summary>
+    public override IObservable<Unit> Leave(NavigationOptions options)
+    {
+        if (options.HasFlag(NavigationOptions.Force) && Args is { IsMultiEdit: true, IsLobbyDeckModifying: true } && Members.Length >= GameRules.FewestMembers)
+        {
+            SelectedDeck.UpdateDeckCharacters(Members).Subscribe(static _ => { }, static error => logger.Warning(error));
+        }
+
+        return base.Leave(options);
+    }
 
     public IObservable<Unit> CharacterOnClick(CharacterThumbnail model) => Args.IsMultiEdit ? MultiEditCharacterOparation(model, isListTap: true) : SingleEditCharacterOparation(model);
 
