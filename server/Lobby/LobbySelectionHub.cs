@@ -20,7 +20,12 @@ internal sealed class LobbySelectionHub(
 
         var found = rooms.All
             .Where(room => room.Quest == quest.Key && Welcomes(room) && (string.IsNullOrEmpty(requestPassword) || room.Password == requestPassword))
-            .OrderByDescending(room => (room.PlacesFor(quest, requestRole).Length > 0, room.HasPeople, room.Password.Length == 0, room.Id));
+            .OrderByDescending(room => (
+                room.PlacesFor(quest, requestRole).Length > 0,
+                room.HasPeople && friends.AreClose(session.Player, room.HostUid),
+                room.Password.Length == 0,
+                room is { HasPeople: true, IsFighting: false },
+                room.Id));
         return Follow(found.Take(requireMaxCount), quest.Key, end);
     }
 

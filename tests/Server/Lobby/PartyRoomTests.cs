@@ -28,6 +28,22 @@ public sealed class PartyRoomTests : ServerTest
     }
 
     [Fact]
+    public async Task A_short_list_begins_with_friends_and_ends_with_rooms_that_are_locked()
+    {
+        var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        await TurnOf(ann, player => Friends.Link(player, Get<Players>().Get(bob.Uid)));
+        var ofFriend = await OpenAsync(bob, "1357");
+        for (var count = 0; count < 5; count++)
+        {
+            await OpenAsync(await JoinAsync(PreparedPlayer.Veteran), "2468");
+        }
+
+        var ofStranger = await OpenAsync(await JoinAsync(PreparedPlayer.Veteran), "");
+
+        Assert.Equal([ofFriend, ofStranger], (await ListAsync(ann, 5)).Take(2));
+    }
+
+    [Fact]
     public async Task No_quest_is_new_to_a_resident()
     {
         var ann = await JoinAsync(PreparedPlayer.Veteran);
@@ -219,9 +235,9 @@ public sealed class PartyRoomTests : ServerTest
         Assert.Equal(Enumerable.Range(10, 20).Select(static count => $"{count}"), await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.Calls.Select(static call => call.Text).ToArray()));
     }
 
-    private static async Task<string[]> ListAsync(GameClient client)
+    private static async Task<string[]> ListAsync(GameClient client, int most = 20)
     {
-        using var list = await Pushes.OpenAsync(client.Service<ILobbySelectionHub>().GetRoomsAsObservable2(QuestId, QuestDifficulty.None, RoleType.Fighter, "", 20));
+        using var list = await Pushes.OpenAsync(client.Service<ILobbySelectionHub>().GetRoomsAsObservable2(QuestId, QuestDifficulty.None, RoleType.Fighter, "", most));
         return [.. (await list.NextAsync()).NotificationGroupList.SelectMany(static group => group.Rooms).Select(static listed => listed.RoomId)];
     }
 
