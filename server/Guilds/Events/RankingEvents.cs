@@ -46,6 +46,9 @@ internal sealed class RankingEvents(
 
     private const int KeptResults = 10;
 
+    /// <summary>A guild sees so many places above its own, and as many below.</summary>
+    private const int Neighbours = 10;
+
     /// <summary>Guilds choose their class on the first day.</summary>
     private static readonly TimeSpan entryTime = 1.Days();
 
@@ -76,6 +79,7 @@ internal sealed class RankingEvents(
     {
         var (week, entry) = (Current, EntryOf(guild));
         var ranking = entry.Class == GuildBattleEventClassType.None || IsEntryOpen ? [] : RankingOf(entry.Class);
+        var place = PlaceOf(guild, ranking);
         return new()
         {
             EventId = week.Number,
@@ -89,19 +93,19 @@ internal sealed class RankingEvents(
             {
                 EntryId = entry.EntryId,
                 EntryClass = entry.Class,
-                Rank = PlaceOf(guild, ranking),
+                Rank = place,
                 WinPoint = entry.WinPoint,
                 TotalGp = entry.TotalGp,
                 EntryCount = entry.Count,
                 GroupId = ranking.Length > 0 ? (int)entry.Class : 0,
                 Group = ranking.Length > 0 ? new() { GroupId = (int)entry.Class, ClassType = entry.Class, Entryid = entry.EntryId, Name = $"{(char)('A' + (int)entry.Class - 1)}" } : null!,
                 EventClasses = tables.RankingEventClass,
-                AroundRanking = [.. ranking.Select(row => new GuildBattleRankingAroundRankResponse
+                AroundRanking = [.. ranking.Index().Where(row => Math.Abs(row.Index + 1 - place) <= Neighbours).Select(row => new GuildBattleRankingAroundRankResponse
                 {
-                    Rank = PlaceOf(row.Guild, ranking),
-                    WinPoint = row.WinPoint,
-                    TotalGp = row.TotalGp,
-                    Guild = records.Value.CardOf(row.Guild),
+                    Rank = row.Index + 1,
+                    WinPoint = row.Item.WinPoint,
+                    TotalGp = row.Item.TotalGp,
+                    Guild = records.Value.CardOf(row.Item.Guild),
                 })],
                 HeaderAssetSources = new()
                 {

@@ -281,6 +281,27 @@ public sealed class GuildBattleTests : ServerTest
         Assert.Contains($"公會排名賽「第{past.Rank}名」的報酬", await GiftsOf(ann));
     }
 
+    [Fact]
+    public async Task Of_a_long_ranking_a_guild_sees_the_places_around_its_own()
+    {
+        var ann = await EnterAsync();
+        await Of(ann).EntryRankingEventAsync(GuildBattleEventClassType.Middle, NextEntry).Reply;
+        await TurnOf(ann, _ =>
+        {
+            for (var number = 0; number < 60; number++)
+            {
+                var other = Get<Guilds>().Found(Get<Players>().Register(), $"第{number}團", NextEntry, 0);
+                Get<RankingEvents>().Enter(other, GuildBattleEventClassType.Middle, NextEntry);
+                other.Section<RankingEntry>().WinPoint = number % 2 * 99;
+            }
+        });
+
+        var standing = (await GuildsOf(ann).GetGuildAsync(null).Reply).GuildBattleEvent.GuildBattleRankingEvent;
+
+        Assert.Equal(Enumerable.Range(standing.Rank - 10, 21), standing.AroundRanking.Select(static row => row.Rank));
+        Assert.Equal("燈火旅團", standing.AroundRanking[10].Guild.Name);
+    }
+
     [Theory]
     [InlineData(12, GuildRank.B)]
     [InlineData(6, GuildRank.C)]
