@@ -649,13 +649,7 @@ internal sealed class LobbyJourneys : Journeys
     public void A_chat_lists_the_rooms_that_call_for_its_members()
     {
         var chat = ChatRoomId.Peer(Friend, Uid);
-        OnServer(_ =>
-        {
-            var (rooms, host) = (Server.Get<PartyRooms>(), Server.Get<Players>().Get(Friend));
-            var room = OpenRoom(host, "只缺你了");
-            rooms.Call(room, host, new(chat, Friend, PlayerPosition.Any, "", Notifies: true));
-            rooms.Publish(room);
-        });
+        Announce(Friend, "只缺你了");
         Open(new TalkRoomSceneArgs { RoomId = chat });
         Reach("TalkRoom");
         Tap("quests");
@@ -663,11 +657,23 @@ internal sealed class LobbyJourneys : Journeys
         Tap("start");
         Read("只缺你了");
         See("LobbySelection");
+        Announce(Friend + 1, "隔壁也缺");
+        Until(() => ChatContext.Instance.ChatRooms[chat].LobbyRoomIds.Value is { Length: 2 });
+        Tap("refresh");
+        Read("隔壁也缺");
         Tap(CardOf("只缺你了").SelectButton);
         See("LobbyRoom");
         Tap("quit");
         Agree();
         Reach("LobbySelection");
+
+        void Announce(uint host, string name) => OnServer(_ =>
+        {
+            var (rooms, players) = (Server.Get<PartyRooms>(), Server.Get<Players>());
+            var room = OpenRoom(players.Get(host), name);
+            rooms.Call(room, players.Get(Friend), new(chat, Friend, PlayerPosition.Any, "", Notifies: true));
+            rooms.Publish(room);
+        });
     }
 
     [Journey]

@@ -42,6 +42,9 @@ public sealed class LobbySelection : DisposableLogicBase
 
     private static INavigationService Navigation => NavigationService.Current;
 
+    /// <summary>Those that are announced in the chat room by now.</summary>
+    private string[] CalledRoomIds => ChatContext.Instance.ChatRooms.GetValueOrDefault(ChatRoomInfo!.RoomId)?.LobbyRoomIds.Value ?? ChatRoomInfo.LobbyRoomIds;
+
     public void Reset(LobbySelectionSceneArgs args)
     {
         (ChatRoomInfo, isApFree, isFromEventQuestList, PasswordForSearch.Value) = (args.ChatRoomInfo, args.IsApFree, args.IsFromEventQuestList, "");
@@ -59,7 +62,7 @@ public sealed class LobbySelection : DisposableLogicBase
         var stream = Observable.Using(
             () => Quest.Value is { } quest
                 ? hub.GetRoomsAsObservable2(quest.QuestId, quest.Difficulty, Deck.RoleType, PasswordForSearch.Value, MaxListCount)
-                : hub.GetRoomsByRoomIdsAsObservable2(ChatRoomInfo!.LobbyRoomIds),
+                : hub.GetRoomsByRoomIdsAsObservable2(CalledRoomIds),
             static call => call.AsObservable(observeOnMainThread: true)).Replay();
         listChangeSubscription.Disposable = new CompositeDisposable(
             Observable.Using(InFlight.Track, _ => stream.Take(1))
