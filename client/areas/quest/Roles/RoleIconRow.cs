@@ -11,12 +11,17 @@ public sealed class RoleIconRow : ScriptComponent
     [Stored]
     public ImageElement[] Icons { get; set; } = [];
 
+    /// <summary>Takes their place where none may.</summary>
+    [Stored]
+    public UIElement? NobodyMark { get; set; }
+
     /// <summary>The others are dimmed instead of left out.</summary>
     [Stored]
     public bool ShowsRefused { get; set; }
 
     public void Mark(Func<RoleType, bool> isAccepted)
     {
+        NobodyMark?.Show(!QuestRoleLimitation.Roles.Any(isAccepted));
         foreach (var (icon, role) in Icons.Zip(QuestRoleLimitation.Roles))
         {
             icon.Show(ShowsRefused || isAccepted(role));
