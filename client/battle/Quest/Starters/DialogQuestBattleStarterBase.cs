@@ -43,11 +43,15 @@ public abstract class DialogQuestBattleStarterBase : QuestBattleStarterBase
     protected static IObservable<Unit> NavigateToTitle() => Navigation.NavigateAsync(new InitialSceneArgs(), SceneStackOperation.Clear);
 
     /// <summary>Tells the player of a refusal, by default in the server's words, and gives the failed result.</summary>
-    protected static IObservable<QuestBattleJoinResult> RefusedAsync(ErrorMessageHubResponse message, LoadingDisplay? display, Func<IObservable<Unit>>? show = null) =>
-        (display?.Hide() ?? Observable.ReturnUnit())
+    protected static IObservable<QuestBattleJoinResult> RefusedAsync(ErrorMessageHubResponse message, LoadingDisplay? display, Func<IObservable<Unit>>? show = null)
+    {
+        // A connection that is lost while they read would lead them out of a battle that they aren't in.
+        BattleField.Clear();
+        return (display?.Hide() ?? Observable.ReturnUnit())
             .SelectMany(_ => show?.Invoke() ?? ShowErrorMessage(message))
             .SelectMany(_ => message.RequireReturnToTitle ? NavigateToTitle() : Observable.ReturnUnit())
             .Select(static _ => new QuestBattleJoinResult());
+    }
 
     /// <summary>Has a new battle made for the request's players, with a chat room of their own.</summary>
     protected IObservable<QuestBattleJoinResult> CreateAsync(
