@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
 using Solvane.Quorin.Areas.Battle.Scenes;
+using Solvane.Quorin.Areas.Quest.Presenters.Joining;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.UI.Loadings;
@@ -344,6 +345,22 @@ internal sealed class QuestJourneys : Journeys
         Tap("select");
         Reach("QuestRecommendedMatching");
         Assert.Equal(RoleType.Healer, User.DeckManager.CurrentDeck.Value.RoleType);
+    }
+
+    [Journey]
+    public void A_battle_that_is_over_leaves_the_list_of_those_to_join()
+    {
+        Open(new QuestFriendJoiningSceneArgs());
+        Reach("QuestFriendJoining");
+        LoseServer(1);
+        Tap("join", 2);
+        Read("這場戰鬥已經結束了。");
+
+        // Longer than a battle waits for its connection.
+        LoseServer(25);
+        Tap("ok");
+        Reach("QuestFriendJoining");
+        Assert.Equal(2, The<QuestRoomListPresenter>().GetComponentsInChildren<QuestRoomListElementPresenter>().Length);
     }
 
     [Journey]

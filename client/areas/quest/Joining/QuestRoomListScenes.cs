@@ -70,7 +70,7 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
     private IObservable<Unit> RefreshAsync() => FetchRoomsAsync(Deck.RoleType).SelectMany(rooms => displayCache.FetchAsync(rooms, isRefreshPlayers: false).Do(_ =>
     {
         (CurrentRoleIcon.Sprite, CurrentDeckName.Text) = (RoleIconMiniAtlas.GetSprite(Deck.RoleType), Deck.Name);
-        Rooms.Refill(rooms.Select(room => new QuestRoom(room, displayCache, startType)));
+        Rooms.Refill(rooms.Select(room => new QuestRoom(room, displayCache, startType, onRefused: gone => Rooms.Remove(gone))));
     }));
 
     private IObservable<Unit> CreateLobbyAsync() =>
