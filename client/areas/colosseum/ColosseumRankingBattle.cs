@@ -93,12 +93,9 @@ public sealed class ColosseumRankingBattle(ColosseumRankingBattleResponse respon
 
     public int GetRemainDailyShopBuyNum() => Participant?.RemainDailyShopBuyNum ?? 0;
 
-    /// <summary>With no battle left today, the way leads through the offer of an extra one. A new day or season may have begun since the player came.</summary>
+    /// <summary>With no battle left today, the way leads through the offer of an extra one.</summary>
     public IObservable<Unit> NavigateToMainBattle() =>
-        (GetRemainBattleNum() > 0 ? Observable.Return(this) : ColosseumContextInfo.CreateAsync(isRenewal: true).Select(static context => context.ColosseumRankingBattle))
-        .SelectMany(static season => season.GetRemainBattleNum() > 0
-            ? Observable.Return(true)
-            : NavigationService.Current.PopupAsync<bool>(new ColosseumBattleRemainNumShopBuyPopupSceneArgs()))
+        (GetRemainBattleNum() > 0 ? Observable.Return(true) : NavigationService.Current.PopupAsync<bool>(new ColosseumBattleRemainNumShopBuyPopupSceneArgs()))
         .SelectMany(static goesOn => goesOn ? SelectDeck(ColosseumPlayerBattleFieldType.RankingBattle) : Observable.ReturnUnit());
 
     public static IObservable<Unit> NavigateToPracticeBattle() => SelectDeck(ColosseumPlayerBattleFieldType.RankingPracticeBattle);

@@ -182,6 +182,7 @@ internal sealed class ColosseumJourneys : Journeys
         Open(new ColosseumBattleTopSceneArgs());
         Reach("ColosseumLeagueBattle");
         Skip(TimeSpan.FromDays(1));
+        Read("剩餘參加次數 10次");
         Tap("mainBattleInfoPresenter/battleButton");
         Reach("ColosseumDeckSelect");
     }

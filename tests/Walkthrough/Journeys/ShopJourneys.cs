@@ -65,6 +65,18 @@ internal sealed class ShopJourneys : Journeys
     }
 
     [Journey]
+    public void Whoever_waits_in_the_shop_finds_a_daily_offer_back_at_midnight()
+    {
+        Assert.Equal(ShopPaymentResultType.Purchased, Await(new SolvaneClient().Shop.BuyItemAsync(1, 103, 3)).Result);
+        EnterShops();
+        Tap("gil");
+        Reach("ShopList");
+        Read("售完");
+        Skip(TimeSpan.FromDays(1));
+        Until(static () => !Shows("售完"));
+    }
+
+    [Journey]
     public void A_sale_that_ends_at_the_till_costs_nothing()
     {
         EnterShops();

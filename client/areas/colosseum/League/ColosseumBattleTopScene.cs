@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Presenters;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
 
@@ -30,6 +31,7 @@ public sealed class ColosseumBattleTopScene : ColosseumSceneBase
         TutorialBattleInfoPresenter.Initialize(model, SceneShared);
         MainBattleInfoPresenter.Initialize(model, SceneShared);
         ButtonMenuPresenter.Initialize(model, SceneShared);
+        this.WhenDayBegins(CanUserInput, ComeBackAsync).AddTo(LifetimeDisposables);
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>

@@ -15,7 +15,6 @@ public sealed class GachaTop : DisposableLogicBase
     private const string TresureBoxChars = "ABCDE";
 
     private GachaTopResponse? catalogue;
-    private DateTime catalogueDay;
 
     public GachaTop(GachaTopSceneArgs args)
     {
@@ -37,9 +36,7 @@ public sealed class GachaTop : DisposableLogicBase
 
     public GachaUnreadLotteryOmakeResponse? UnreadLotteryOmake => catalogue?.UnreadLotteryOmake;
 
-    /// <summary>A gacha has ended, or a new day counts the draws anew.</summary>
-    public bool IsOutdated => catalogue is not null
-        && (catalogueDay != SystemClock.Now.Date || Array.Exists(GachaDrawSelectResponses, static selection => selection.SelectToDate <= SystemClock.Now));
+    public bool HasEndedGacha => Array.Exists(GachaDrawSelectResponses, static selection => selection.SelectToDate <= SystemClock.Now);
 
     private static bool IsTutorial => ApplicationContext.Current.Tutorial is { IsGachaTutorial: true };
 
@@ -80,7 +77,7 @@ public sealed class GachaTop : DisposableLogicBase
         var gacha = new SolvaneClient().Gacha;
         return (IsTutorial ? gacha.GetTutorialGachaAsync() : gacha.GetCurrentOpenGachaAsync()).Do(reply =>
         {
-            (catalogue, catalogueDay) = (reply, SystemClock.Now.Date);
+            catalogue = reply;
             var tab = GetCurrentGachaPlace(defaultSelectTab);
             if (tab == CurrentTab.Value)
             {

@@ -67,10 +67,11 @@ public sealed class GachaTopScene : GachaSceneBase
         GachaPanelCollectionPresenter.Initialize(Model.GachaList, SceneShared);
         GachaPlacePresenter.Initialize(Model, SceneShared);
         Observable.Interval(1)
-            .Where(_ => CanUserInput.Value && Model.Enabled.Value && Model.IsOutdated)
+            .Where(_ => CanUserInput.Value && Model.Enabled.Value && Model.HasEndedGacha)
             .SelectMany(_ => Model.LoadAsync(Model.CurrentTab.Value))
             .Subscribe()
             .AddTo(LifetimeDisposables);
+        this.WhenDayBegins(CanUserInput, ComeBackAsync).AddTo(LifetimeDisposables);
         BindClick(Backbutton, GoHome);
         BindClick(GachaHistoryButton, static () => NavigationService.Current.NavigateAsync(new GachaHistorySceneArgs()));
     }

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Shop.Presenters;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Features.SolvaneObject;
@@ -47,6 +48,7 @@ public sealed class ShopListScene : ShopSceneBase
     {
         ItemListPresenter.Initialize(shopItemListModel, SceneShared);
         TabPresenter.Initialize(shop, SceneShared);
+        this.WhenDayBegins(CanUserInput, ComeBackAsync).AddTo(LifetimeDisposables);
         shop.TabCategory.Skip(1).Subscribe(_ => ShowOffers(keepsPlace: false)).AddTo(LifetimeDisposables);
     }
 
