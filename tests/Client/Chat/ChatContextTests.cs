@@ -145,6 +145,20 @@ public sealed class ChatContextTests : ChatTest
     }
 
     [Fact]
+    public void A_message_brings_its_room_to_the_front_and_leaves_the_rows_of_the_others()
+    {
+        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 0), Room(Rice, 0), Room(new(5, 0), 0)] });
+        using var tab = new ChatRoomFilterSet(Chat.ChatRooms.RecentRooms, FriendTabType.Group, isPaging: true);
+        Waiting.WaitUntil(() => tab.Result.Count == 3);
+        var last = tab.Result[2];
+        var isRebuilt = false;
+        using var rebuilds = tab.Result.ObserveReset().Merge(tab.Result.ObserveRemove().ToUnit()).Subscribe(_ => isRebuilt = true);
+        Chat.TakeMessage(Message(Friend, last.RoomId));
+        Waiting.WaitUntil(() => tab.Result[0] == last);
+        Assert.False(isRebuilt);
+    }
+
+    [Fact]
     public void What_comes_to_the_room_in_view_is_read_at_once()
     {
         Chat.RefreshChatInfo(new ChatInfoResponse

@@ -28,7 +28,7 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
         CurrentFilterType.Subscribe(static tab => ApplicationContext.Current.User.LastOpenFriendTabType = tab).AddTo(LifetimeDisposables);
     }
 
-    /// <summary>Changes once a frame at most.</summary>
+    /// <summary>Changes in one frame at a time, and leaves the rows of rooms that stay.</summary>
     public ReactiveCollection<ChatRoom> Result { get; } = [];
 
     public ReactiveProperty<FriendTabType> CurrentFilterType { get; }
@@ -79,11 +79,12 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
     {
         var rooms = FindRooms();
         isStale = false;
-        if (!Result.SequenceEqual(rooms, ReferenceEqualityComparer.Instance))
+        foreach (var gone in Result.Except<ChatRoom>(rooms, ReferenceEqualityComparer.Instance).ToArray())
         {
-            Result.Clear();
-            Array.ForEach(rooms, Result.Add);
+            Result.Remove(gone);
         }
+
+        Result.ReplaceAll(rooms);
     }
 
     private ChatRoom[] FindRooms()

@@ -36,6 +36,7 @@ public sealed class NoteDetailScene : ChatPageSceneBase
         if (arrival == Arrival.Anew)
         {
             NoteFooterPresenter.SetVisibility(Args.IsDirectComment);
+            comments.Clear();
             note.SetValueAndForceNotify(fetched);
         }
     }
@@ -58,10 +59,14 @@ public sealed class NoteDetailScene : ChatPageSceneBase
             .AddTo(LifetimeDisposables);
     }
 
+    /// <summary>Comments that are as they were keep their rows.</summary>
     private void Show(NoteDetail shown)
     {
         RoomNameText.Text = Chat.ChatRooms.GetValueOrDefault(Args.RoomId)?.TitleText ?? shown.RoomName;
         NotePanelPresenter.Initialize(new(shown, true), SceneShared);
-        comments.ReplaceAll([.. shown.Comments.Select(comment => new NoteCommentPanelPresenterArgs(comment, note))]);
+        comments.ReplaceAll(
+            [.. shown.Comments.Select(comment => new NoteCommentPanelPresenterArgs(comment, note))],
+            static row => (row.Comment.MessageId, row.Comment.CommentBody),
+            publishReplaceToSameItem: false);
     }
 }
