@@ -634,6 +634,30 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
+    public void The_lesson_waits_for_whoever_searches_for_a_room()
+    {
+        using var isListed = new ManualResetEventSlim();
+        Mishaps.Omen = call =>
+        {
+            if (call == "GetRoomsAsObservable2")
+            {
+                Mishaps.Omen = null;
+                isListed.Wait(TimeSpan.FromSeconds(30));
+            }
+        };
+        ApplicationContext.Current.Tutorial!.MultiPlayTutorialStatus = MultiPlayTutorialStatus.None;
+        Open(new LobbySelectionSceneArgs(quest.Id, quest.Difficulty, isApFree: false, isFromEventQuestList: true));
+        Reach("LobbySelection");
+        Tap("search");
+        Reach("LobbySearch");
+        isListed.Set();
+        Wait(2);
+        Assert.False(Shows("目前顯示的是"));
+        Escape();
+        Learn(["目前顯示的是"], "要自己招募");
+    }
+
+    [Journey]
     public void A_lesson_whose_room_is_refused_leaves_the_player_free()
     {
         LearnToOpenRooms();

@@ -86,7 +86,8 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
         base.OnReady(options);
         if (LobbyLesson.IsDue && model.Quest.Value is { } quest)
         {
-            lesson.Disposable = model.IsConnecting.FirstAsync(static isConnecting => !isConnecting)
+            // Until the list is there, the player may open a search.
+            lesson.Disposable = Observable.EveryUpdate().FirstAsync(_ => !model.IsConnecting.Value && CanUserInput.Value && Navigation.CurrentScene.Value == this)
                 .SelectMany(_ => LobbyLesson.GiveAsync(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(quest), ["目前顯示的是\n正在招募這項任務的玩家", "要自己招募的時候，\n就建立房間吧"], low: [1]))
                 .SelectMany(_ => model.CreateLobbyAsync(isTutorial: true))
                 .Subscribe();
