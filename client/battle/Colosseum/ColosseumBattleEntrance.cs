@@ -25,9 +25,13 @@ internal static class ColosseumBattleEntrance
                 .Select(static _ => true))
         .Do(static _ => { }, static _ => BattleField.Clear());
 
-    public static IObservable<Unit> ShowErrorMessage(ErrorMessageHubResponse errorMessage) => NavigationService.Current
-        .ShowMessagePopUpAsync(errorMessage.Title, errorMessage.Message)
-        .SelectMany(_ => errorMessage.RequireReturnToTitle
-            ? NavigationService.Current.ForceNavigateAsync(new Areas.Title.Scenes.TitleWithMenuSceneArgs())
-            : Observable.ReturnUnit());
+    /// <summary>Gives the battle up, and tells why there is none.</summary>
+    public static IObservable<Unit> ShowErrorMessage(ErrorMessageHubResponse errorMessage)
+    {
+        BattleField.Clear();
+        return NavigationService.Current.ShowMessagePopUpAsync(errorMessage.Title, errorMessage.Message)
+            .SelectMany(_ => errorMessage.RequireReturnToTitle
+                ? NavigationService.Current.ForceNavigateAsync(new Areas.Title.Scenes.TitleWithMenuSceneArgs())
+                : Observable.ReturnUnit());
+    }
 }

@@ -17,11 +17,16 @@ public sealed class ColosseumPlayerBattleSceneArgs(ColosseumPlayerBattleField mo
 public abstract class ColosseumPlayerBattleStarterBase
 {
     /// <summary>Gives true when the duel's scene is coming, false when the server hasn't let the player in.</summary>
-    public IObservable<bool> StartBattle(ColosseumPlayerBattleFieldType battleFieldType, LoadingDisplay? loadingDisplay) => StartAsync(() => JoinAsync(battleFieldType).Select(result =>
+    public IObservable<bool> StartBattle(ColosseumPlayerBattleFieldType battleFieldType, LoadingDisplay? loadingDisplay) => StartAsync(() => JoinAsync(battleFieldType).Select(SolvaneSceneArgsBase? (result) =>
     {
+        if (!result.IsSuccess)
+        {
+            return null;
+        }
+
         var field = ColosseumPlayerBattleField.Current!;
         field.OnAfterStart(result);
-        return result.IsSuccess ? new ColosseumPlayerBattleSceneArgs(field, loadingDisplay) : null;
+        return new ColosseumPlayerBattleSceneArgs(field, loadingDisplay);
     }));
 
     /// <summary>Makes a field on a battle server the running one, and gives its hub.</summary>

@@ -82,8 +82,11 @@ public sealed class TrainingBattleStarter
     private static IObservable<TrainingBattleServiceInvoker> CreateServiceInvoker() =>
         BattleEngineChannel.GetBattleEngineEndpointAsyncCore().Select(static endPoint => new TrainingBattleServiceInvoker(new BattleEngineChannel(endPoint)));
 
-    private static IObservable<Unit> ShowErrorMessage(ErrorMessageHubResponse errorMessage) =>
-        NavigationService.Current.ShowMessagePopUpAsync(errorMessage.Title, errorMessage.Message).ToUnit();
+    private static IObservable<Unit> ShowErrorMessage(ErrorMessageHubResponse errorMessage)
+    {
+        BattleField.Clear();
+        return NavigationService.Current.ShowMessagePopUpAsync(errorMessage.Title, errorMessage.Message).ToUnit();
+    }
 
     private static IObservable<Unit> NavigateToTitle() => NavigationService.Current.NavigateAsync(new InitialSceneArgs(), SceneStackOperation.Clear);
 }
