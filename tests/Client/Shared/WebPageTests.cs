@@ -71,6 +71,24 @@ public sealed class WebPageTests : WidgetTest
     }
 
     [Fact]
+    public void A_page_that_never_comes_is_given_up()
+    {
+        using var server = new FileServer { Crowd = 2 };
+        var presenter = Use<WebViewPresenter>("WebView");
+        presenter.Initialize(new(), SceneShared);
+        string? outcome = null;
+        presenter.View.LoadCompletedAsObservable().Subscribe(error => outcome = error);
+
+        presenter.Load(server.Address + "/page");
+        for (var i = 0; i < 250; i++)
+        {
+            Loop.Step(0.1f);
+        }
+
+        Assert.NotNull(outcome);
+    }
+
+    [Fact]
     public void The_page_asked_for_last_is_shown_and_none_once_the_player_has_left()
     {
         using var server = new FileServer();
