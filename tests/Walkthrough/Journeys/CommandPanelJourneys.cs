@@ -13,6 +13,7 @@ namespace Walkthrough;
 internal sealed class CommandPanelJourneys : Journeys
 {
     private const int PlainQuest = 10101;
+    private const int QuestByHand = 101010403;
     private const int Taunt = 3010010;
     private const int Stone = 4010010;
 
@@ -121,6 +122,23 @@ internal sealed class CommandPanelJourneys : Journeys
 
         Tap("auto");
         Until(() => !Me.IsAuto.Value && !Shows("自動中"));
+    }
+
+    [Journey]
+    public void Auto_waits_for_a_mission_and_its_button_says_so()
+    {
+        QuestBattleUser.IsAuto = true;
+        Fight(QuestByHand, QuestDifficulty.Normal);
+        Assert.False(Me.IsAuto.Value);
+        Read("不使用自動戰鬥");
+        Look("by-hand");
+
+        Tap("auto");
+        Until(static () => !Shows("不使用自動戰鬥"));
+        Assert.True(Me.IsAuto.Value);
+        Tap("auto");
+        Until(static () => !Me.IsAuto.Value);
+        Assert.False(Shows("不使用自動戰鬥"));
     }
 
     [Journey]
@@ -250,9 +268,9 @@ internal sealed class CommandPanelJourneys : Journeys
     private static CommandSkill Skill(int position) => Me.CommandSkills.Single(skill => skill.Position == position);
 
     /// <summary>The enemies last for as long as the journey needs them.</summary>
-    private void Fight()
+    private void Fight(int quest = PlainQuest, QuestDifficulty difficulty = QuestDifficulty.None)
     {
-        StartQuest(PlainQuest, QuestDifficulty.None);
+        StartQuest(quest, difficulty);
         ReachWave(1);
         Meddle(static field =>
         {
