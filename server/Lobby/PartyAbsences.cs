@@ -19,7 +19,16 @@ internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox ou
     public void Hear(PartyRoomChanged happening) =>
         agenda.NoLaterThan(happening.Room.HasPeople ? round : unvisitedLife, new CheckPartyRoom(happening.Room.RoomId));
 
-    public void Hear(LoggedIn happening) => rooms.Of(happening.Player.Uid)?.SeatOf(happening.Player.Uid)!.IsForgotten = true;
+    /// <summary>A game that was started anew only finds the room again by the result that its player hasn't seen.</summary>
+    public void Hear(LoggedIn happening)
+    {
+        var player = happening.Player;
+        if (rooms.Of(player.Uid) is { } room)
+        {
+            var seat = room.SeatOf(player.Uid)!;
+            (seat.IsForgotten, seat.GoneSince) = (player.Battles.RoomAfterResult != room.RoomId, null);
+        }
+    }
 
     public void Run(CheckPartyRoom errand)
     {

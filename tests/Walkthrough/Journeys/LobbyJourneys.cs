@@ -60,6 +60,24 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
+    public void A_game_that_dies_at_the_victory_comes_back_to_the_result_and_to_the_room()
+    {
+        DepartWithResidents(quest);
+        WinFight();
+        Relaunch();
+        Until(() => OnServer(static player => player.Battles.Result is not null), 60);
+        ComeHome("QuestBattleResult");
+        while (Eyes.Scene?.SceneName != "LobbyRoom")
+        {
+            Tap("ok");
+            Wait(1);
+        }
+
+        Until(() => !Room!.IsFighting);
+        Assert.Equal(3, Room!.Seats.Count);
+    }
+
+    [Journey]
     public void The_party_goes_on_to_the_floor_that_it_has_opened()
     {
         var (floor, next) = (new QuestKey(10802, QuestDifficulty.None), new QuestKey(10803, QuestDifficulty.None));
@@ -789,6 +807,13 @@ internal sealed class LobbyJourneys : Journeys
     {
         Restart();
         ComeHome();
+        DepartWithResidents(goal);
+        WinQuest();
+        ReadResult();
+    }
+
+    private void DepartWithResidents(QuestKey goal)
+    {
         Open(new LobbySelectionSceneArgs(goal.Id, goal.Difficulty, isApFree: false, isFromEventQuestList: goal.Difficulty == QuestDifficulty.None));
         Reach("LobbySelection");
         Tap("create");
@@ -799,8 +824,6 @@ internal sealed class LobbyJourneys : Journeys
         Wait(1);
         Tap("depart");
         Reach("QuestBattle");
-        WinQuest();
-        ReadResult();
     }
 
     private void LearnToOpenRooms()

@@ -46,8 +46,16 @@ internal abstract partial class Journeys
     protected static void ReachWave(int number) =>
         PlayQuestUntil(() => Battle.CurrentWave.Value.WaveNo == number && Battle.State.Value == QuestBattleFieldState.Battle);
 
-    /// <summary>Lets the running quest battle fight itself to victory, and waits until its scene has gone. Auto would lose some, so the party hits harder.</summary>
+    /// <summary>As <see cref="WinFight"/>, and waits until the battle's scene has gone.</summary>
     protected void WinQuest()
+    {
+        var battle = Battle;
+        WinFight();
+        PlayQuestUntil(() => battle.IsDisposed);
+    }
+
+    /// <summary>Lets the running quest battle fight itself to victory. Auto would lose some, so the party hits harder.</summary>
+    protected void WinFight()
     {
         var battle = Battle;
         FightOnAuto();
@@ -58,7 +66,6 @@ internal abstract partial class Journeys
 
         PlayQuestUntil(() => battle.IsClearOrGameOver.Value);
         Assert.True(battle.IsBattleWinning(), "The battle was lost.");
-        PlayQuestUntil(() => battle.IsDisposed);
     }
 
     protected static void FightOnAuto()

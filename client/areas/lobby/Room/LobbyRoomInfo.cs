@@ -5,6 +5,9 @@ public sealed record LobbyRoomInfo(string RoomId, QuestLoomConnectiong Connectio
 {
     /// <summary>The battle, while its party sees the stories that follow it.</summary>
     public int? FoughtQuestId { get; init; }
+
+    /// <summary>Connects with the room that the server names, if it names one.</summary>
+    public static LobbyRoomInfo? Of(string? roomId) => string.IsNullOrEmpty(roomId) ? null : new(roomId, new(roomId));
 }
 
 /// <summary>Keeps the player's place in a lobby room while they fight, by registering each new connection to the lobby for it.</summary>

@@ -5,6 +5,7 @@ using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
@@ -128,14 +129,15 @@ public sealed partial class Launcher
 
     /// <summary>Leads back into the battle that was running when the game ended, or to a result that was never seen. False if there is neither.</summary>
     private static IObservable<bool> ResumeBattleAsync() => new SolvaneClient().Battle.GetExecutingBattleAsync().SelectMany(static running =>
-        Observable.Defer(() => running.ExecutingQuest is { } quest ? new QuestRejoinStarter(quest).StartQuest(null) : Observable.Return(false))
+        Observable.Defer(() => running.ExecutingQuest is { BattleFieldId: not null } quest ? new QuestRejoinStarter(quest).StartQuest(null) : Observable.Return(false))
             .SelectMany(isBack => !isBack && running.ExecutingColosseumBattle is { } duel
                 ? new ColosseumPlayerBattleStarter(duel).StartBattle(duel.BattleFieldType, null)
                 : Observable.Return(isBack))
-            .SelectMany(static isBack => isBack ? Observable.Return(true) : ShowUnseenResultAsync()));
+            .SelectMany(isBack => isBack ? Observable.Return(true) : ShowUnseenResultAsync(running.ExecutingQuest?.LobbyRoomid)));
 
-    private static IObservable<bool> ShowUnseenResultAsync() => new SolvaneClient().Battle.CommitAndGetResultAsync().SelectMany(static result => result is { IsValid: true }
-        ? Navigation.NavigateAsync(new QuestBattleResultSceneArgs(result, LoadingDisplay.GetSceneChange()), SceneStackOperation.Clear).Select(static _ => true)
+    /// <param name="roomId">The lobby room that waits for the player, if one does.</param>
+    private static IObservable<bool> ShowUnseenResultAsync(string? roomId) => new SolvaneClient().Battle.CommitAndGetResultAsync().SelectMany(result => result is { IsValid: true }
+        ? Navigation.NavigateAsync(new QuestBattleResultSceneArgs(result, LoadingDisplay.GetSceneChange(), LobbyRoomInfo.Of(roomId)), SceneStackOperation.Clear).Select(static _ => true)
         : Observable.Return(false));
 
     private static void ReportStep(string step, string label)

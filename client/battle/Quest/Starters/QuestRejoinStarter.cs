@@ -23,11 +23,7 @@ public sealed class QuestRejoinStarter(string battleFieldId, string exitingChann
                 return Observable.Return(new QuestBattleJoinResult());
             }
 
-            if (reply.JoindLobbyRoomId is { Length: > 0 } roomId)
-            {
-                QuestBattleField.Current!.RoomInfo = new LobbyRoomInfo(roomId, new QuestLoomConnectiong(roomId));
-            }
-
+            QuestBattleField.Current!.RoomInfo = LobbyRoomInfo.Of(reply.JoindLobbyRoomId);
             return JoinedAsync(reply, reply.RequireJoinSync);
         });
 }
