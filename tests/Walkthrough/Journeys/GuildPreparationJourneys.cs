@@ -44,6 +44,13 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Tap(All<ReservedFieldPlayerPresenter>().First(static slot => slot.ReserveButtonText.Text == "取消").ReserveButton);
         Agree("已取消王牌戰場的預約");
         Assert.Equal(GuildBattleFieldType.None, Self.Field);
+
+        Tap(All<ReservedFieldPlayerPresenter>()[3].ReserveButton);
+        Reach("GuildBattleFieldUserList");
+        OnServer(player => Reservations.Change(Server.Get<Guilds>().Own(player), 9003, isSecond: false, GuildBattleFieldType.Ace, PlayerPosition.Four));
+        Tap("action");
+        Agree("交換位置嗎");
+        Reach("GuildBattleFieldReservation");
         Escape();
         Reach("GuildBattleTop");
         Escape();

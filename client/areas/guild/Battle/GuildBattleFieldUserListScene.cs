@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Presenters;
+using Solvane.Quorin.Areas.GuildBattle.Scripts;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.GuildBattle;
@@ -50,8 +51,16 @@ public sealed class GuildBattleFieldUserListScene : FieldUserListSceneBase<Guild
 
     protected override int GetPower(GuildBattleFieldListItemPresenterArgs user) => user.Model.UserModel.Power.TotalPower();
 
-    protected override IObservable<Unit> Choose(GuildBattleFieldListItemPresenterArgs user) =>
-        Reserve(user.Model.Uid, Target.FieldType.Value, Target.Position, static _ => { });
+    /// <summary>Somebody may have taken the place while the list was open.</summary>
+    protected override IObservable<Unit> Choose(GuildBattleFieldListItemPresenterArgs user)
+    {
+        var (field, position) = (Target.FieldType.Value, Target.Position);
+        return ReservedPlaces.UpdateAsync().SelectMany(_ => Members.HolderOf(field, position) is { } holder && holder.Uid != Target.Model?.Uid
+            ? GuildDialogs.Confirm(Term.GuildBattle.ConfirmFieldChangeTItle, Term.GuildBattle.ConfirmFieldChangeMssage, holder.UserModel.Name, Give)
+            : Give());
+
+        IObservable<Unit> Give() => Reserve(user.Model.Uid, field, position, static _ => { });
+    }
 
     private static IObservable<Unit> Reserve(uint uid, GuildBattleFieldType field, PlayerPosition position, Action<GuildBattleReservedFieldResponse> tell) =>
         new SolvaneClient().GuildBattle.ReserveGuildBattleFieldByManagerAsync(uid, false, field, position)

@@ -1,5 +1,5 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
-using Solvane.Share.Responses.Guild;
+using Solvane.Quorin.Areas.GuildBattle.Scripts;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Presenters;
 
@@ -17,32 +17,17 @@ public sealed class GuildBattleFieldReservedListPresenter : SolvanePresenterBase
     [Stored]
     public Button UpdateButton { get; set; } = null!;
 
-    private static GuildModel Guild => GuildModel.Instance();
-
     public override void Initialize(GuildBattleFieldReservedListModel argument, SceneSharedParameters sceneShared)
     {
         var field = argument.BattleField;
         foreach (var (slot, position) in Slots.Zip(PlayerPositionExtentions.OrderdPlayerPositions()))
         {
             slot.Initialize(
-                Guild.Follow(static status => status.Users).CombineLatest(field, (users, shown) => new ReservedFieldPlayerPresenterArgs(
-                    Array.Find(users, user => user.GetReservedFieldType(false) == shown && user.GetReservedFieldPos(false) == position), field, position)),
+                GuildModel.Instance().Follow(static status => status.Users)
+                    .CombineLatest(field, (users, shown) => new ReservedFieldPlayerPresenterArgs(users.HolderOf(shown, position), field, position)),
                 sceneShared);
         }
 
-        UpdateButton.SubscribeClick(sceneShared.CanUserInput, UpdateReservations).AddTo(LifetimeDisposables);
+        UpdateButton.SubscribeClick(sceneShared.CanUserInput, ReservedPlaces.UpdateAsync).AddTo(LifetimeDisposables);
     }
-
-    private static IObservable<Unit> UpdateReservations() => new SolvaneClient().GuildBattle.GetUserReservedFieldsAsync().Do(static reply =>
-    {
-        var (reserved, members) = (reply.ToDictionary(static entry => entry.Uid), Guild.GuildStatus.Value!.Users);
-        foreach (var member in members.Value)
-        {
-            var entry = reserved.GetValueOrDefault(member.Uid) ?? new();
-            (member.ReservedFieldType, member.ReservedFieldPos) = (entry.ReservedFieldType, entry.ReservedFieldPos);
-            (member.ReservedFieldType2, member.ReservedFieldPos2) = (entry.ReservedFieldType2, entry.ReservedFieldPos2);
-        }
-
-        members.Value = [.. members.Value];
-    }).ToUnit();
 }
