@@ -157,6 +157,19 @@ internal sealed class AvatarJourneys : Journeys
         Assert.Equal(3, Saved(CharacterSex.Female).AvatarHairId);
     }
 
+    [Journey]
+    public void Choosing_the_jobs_own_outfit_by_its_name_leaves_nothing_to_save()
+    {
+        Open(new AvatarTopSceneArgs());
+        Reach("AvatarTop");
+        Tap("dress");
+        Reach("AvatarEdit");
+        Tap("服裝");
+        Choose("燈刀勁裝");
+        Escape();
+        Reach("AvatarTop");
+    }
+
     private static void Choose(string name) => Tap(All<AvatarPartThumbnailPresenter>().First(tile => tile.Model.Name == name));
 
     private static void Dismiss(string below)

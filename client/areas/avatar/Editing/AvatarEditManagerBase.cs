@@ -121,6 +121,7 @@ public abstract class AvatarEditManagerBase : DisposableLogicBase
         (look.AvatarFaceAccessoryId, look.AvatarFaceUserAccessoryId) = Worn(AvatarEditCategory.FaceAccessory);
         if (category is AvatarEditCategory.Costume or AvatarEditCategory.Weapon)
         {
+            var before = Dressed();
             var outfit = new AvatarJobInfoResponse
             {
                 JobId = JobId,
@@ -128,11 +129,18 @@ public abstract class AvatarEditManagerBase : DisposableLogicBase
                 WeaponId = Chosen(AvatarEditCategory.Weapon, AvatarHelper.GetDefaultWeaponPartId(JobId, Sex.Value)),
             };
             look.AvatarJobInfos = [.. (look.AvatarJobInfos ?? []).Where(other => other.JobId != JobId).Append(outfit).OrderBy(static each => each.JobId)];
+            if (Dressed() == before)
+            {
+                // The job's own outfit is also offered by its name.
+                return;
+            }
         }
 
         (IsEdited.Value, Look.Value) = (true, GetResponse());
 
         (int Id, long UniqueId) Worn(AvatarEditCategory kind) => IntPropertys[kind].Value;
+
+        (int Cloth, int Weapon) Dressed() => (AvatarHelper.GetClothPartId(JobId, look, ifDefaultGetZero: false), AvatarHelper.GetWeaponPartId(JobId, look, ifDefaultGetZero: false));
 
         int Chosen(AvatarEditCategory kind, int jobsOwn) => Worn(kind).Id == jobsOwn ? 0 : Worn(kind).Id;
     }
