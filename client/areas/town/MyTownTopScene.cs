@@ -6,7 +6,6 @@ using Solvane.Quorin.Areas.MyTown.Presenters.RovorarCharacter;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Data.Gather;
-using Solvane.Quorin.Features.Render;
 using Solvane.Share.Responses.MyTown;
 
 namespace Solvane.Quorin.Areas.MyTown.Scenes;
@@ -89,7 +88,7 @@ public sealed class MyTownTopScene : CampSceneBase
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => PreIconWarming()
         .SelectMany(static _ => new SolvaneClient().MyTown.GetMyTownStatusAsync(withGetRewards: true))
         .Do(reply => status.Value = reply)
-        .SelectMany(_ => PictureWait.UntilAsync(() => GetComponent<BackgroundSetter>()!.Texture!.IsReady));
+        .ToUnit();
 
     /// <summary>The finds have their pictures as soon as the town can be seen.</summary>
     private static IObservable<Unit> PreIconWarming() => Observable.WhenAll(GatherPreIconMasterCache.All.Select(static icon => IconResources.GetIconSpriteAsync(icon).ToUnit()));

@@ -40,6 +40,13 @@ public class BackgroundSetter : ScriptComponent
         (background.Mode, background.Texture) = (BackgroundManager.Mode.Texture, sprite?.Texture);
     }).ToUnit();
 
+    /// <summary>Ends when the scenes' own backgrounds are drawn, so that none is seen before another's.</summary>
+    public static IObservable<Unit> WaitAsync(IEnumerable<Component> scenes)
+    {
+        BackgroundSetter[] backgrounds = [.. scenes.SelectMany(static scene => scene.GetComponentsInChildren<BackgroundSetter>(true))];
+        return PictureWait.UntilAsync(() => Array.TrueForAll(backgrounds, static background => background.Texture.Alive()?.IsReady != false));
+    }
+
     protected override void OnAwake() => setters.Add(this);
 
     protected override void OnEnabled() => Apply();

@@ -6,9 +6,9 @@ public static class PictureWait
     /// <summary>Nobody waits longer for a picture.</summary>
     private const double PatientSeconds = 0.5;
 
-    public static IObservable<Unit> UntilAsync(Func<bool> areReady) => Observable.EveryUpdate()
-        .SkipWhile(_ => Surface.Current is not null && !areReady())
-        .ToUnit()
-        .Merge(Observable.Timer(PatientSeconds, ignoreTimeScale: true).ToUnit())
-        .Take(1);
+    private static bool IsUnseen => Surface.Current is null || Rendering.SkipsScreen;
+
+    public static IObservable<Unit> UntilAsync(Func<bool> areReady) => Observable.Defer(() => IsUnseen || areReady()
+        ? Observable.ReturnUnit()
+        : Observable.EveryUpdate().Where(_ => areReady()).ToUnit().Merge(Observable.Timer(PatientSeconds, ignoreTimeScale: true).ToUnit()).Take(1));
 }

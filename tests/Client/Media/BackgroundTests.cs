@@ -74,6 +74,20 @@ public sealed class BackgroundTests : IDisposable
     }
 
     [Fact]
+    public void A_screen_can_wait_for_its_own_picture()
+    {
+        var next = new LatePicture();
+        var isDrawn = false;
+        BackgroundSetter.WaitAsync([AddSetter(BackgroundManager.Mode.Texture, next)]).Subscribe(_ => isDrawn = true);
+        Player.Play(0.2f);
+        Assert.False(isDrawn);
+
+        next.HasCome = true;
+        Player.Play(0.1f);
+        Assert.True(isDrawn);
+    }
+
+    [Fact]
     public void A_sprite_can_become_the_background_and_leaves_the_standard_one_behind()
     {
         var item = new SceneObject("sprite");
