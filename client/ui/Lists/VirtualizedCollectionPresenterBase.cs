@@ -28,6 +28,9 @@ public abstract class VirtualizedCollectionPresenterBase<T, TSceneShared> : Solv
 
     private float ViewPortLength => Along(ScrollViewer.ContentHost.RenderSize.Value);
 
+    /// <summary>The length of what stands before the list and scrolls along.</summary>
+    private float HeadLength => Content.FinalRect is not { } place ? 0 : IsVertical ? place.Y : place.X;
+
     /// <summary>Empties the panel and follows the list from then on. However much changes, there is one update a frame.</summary>
     public override void Initialize(IReadOnlyReactiveCollection<T> argument, TSceneShared sceneShared)
     {
@@ -41,7 +44,7 @@ public abstract class VirtualizedCollectionPresenterBase<T, TSceneShared> : Solv
         Follow(argument.ObserveRemove());
         Follow(argument.ObserveReplace());
         Follow(argument.ObserveMove());
-        Follow(Observable.EveryChange(() => host.ScrollRect.NormalizedPosition));
+        Follow(Observable.EveryChange(() => (host.ScrollRect.NormalizedPosition, HeadLength)));
         Observable.EveryUpdate().Subscribe(_ =>
         {
             OnStateChanged();
@@ -174,19 +177,19 @@ public abstract class VirtualizedCollectionPresenterBase<T, TSceneShared> : Solv
     /// <summary>The lines in view and one more on each side, the end excluded.</summary>
     private (int First, int End) GetVisibleLines()
     {
-        var (lengths, view) = (Content.LineLengths.Value, ViewPortLength);
+        var (lengths, view, head) = (Content.LineLengths.Value, ViewPortLength, HeadLength);
         if (!(view > 0))
         {
             return (0, 0);
         }
 
-        var hidden = lengths.Sum() - view;
+        var hidden = head + lengths.Sum() - view;
         if (!(hidden > 0))
         {
             return (0, lengths.Length);
         }
 
-        var top = hidden * GetScrolledShare(view);
+        var top = (hidden * GetScrolledShare(view)) - head;
         var (first, start) = (0, 0f);
         while (first < lengths.Length - 1 && start + lengths[first] < top)
         {

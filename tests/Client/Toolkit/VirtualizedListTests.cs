@@ -52,6 +52,34 @@ public sealed class VirtualizedListTests : ToolkitTest
     }
 
     [Fact]
+    public void What_stands_before_the_rows_scrolls_along()
+    {
+        var headed = Add<NumberList>("""
+            <ScrollViewer name="list" Height="500" with="NumberList" ScrollViewer="#list" Content="#rows">
+              <ScrollContentHost>
+                <StackPanel>
+                  <Panel Height="1000"/>
+                  <VirtualizedStackPanel name="rows"/>
+                </StackPanel>
+              </ScrollContentHost>
+            </ScrollViewer>
+            """);
+        headed.Template = Template("<Panel Height='50'/>");
+        headed.Initialize(models, "shared");
+        Steps(3);
+
+        Assert.Equal(Enumerable.Range(0, 7), ShownAt(760));
+        Assert.Equal(Enumerable.Range(9, 13), ShownAt(1525));
+
+        int[] ShownAt(float top)
+        {
+            headed.ScrollViewer.ContentHost.ScrollRect.VerticalNormalizedPosition = 1 - (top / (51_000 - 500));
+            Steps(3);
+            return Shown(headed);
+        }
+    }
+
+    [Fact]
     public void Any_number_of_changes_costs_one_update()
     {
         var items = list.Content.InternalChildren;
@@ -143,9 +171,9 @@ public sealed class VirtualizedListTests : ToolkitTest
     private SceneObject ItemOf(int model) => list.Content.InternalChildren.Select(static item => item.SceneObject).Single(item => item.Name == $"{model}");
 
     /// <summary>The models of the items in view, from top to bottom.</summary>
-    private int[] Shown() =>
+    private int[] Shown(NumberList? other = null) =>
     [
-        .. list.Content.InternalChildren.Where(static item => item.Visibility.Value == Visibility.Visible)
+        .. (other ?? list).Content.InternalChildren.Where(static item => item.Visibility.Value == Visibility.Visible)
             .OrderByDescending(static item => PlaceOf(item).Y).Select(static item => int.Parse(item.Name)),
     ];
 }

@@ -6,7 +6,7 @@ namespace Solvane.Quorin.Areas.Chat.Presenters;
 /// <param name="Shown">The note on the screen, which a deletion replaces.</param>
 public sealed record NoteCommentPanelPresenterArgs(NoteComment Comment, ReactiveProperty<NoteDetail> Shown);
 
-public sealed class NoteDetailListPresenter : RowListPresenter<NoteCommentPanelPresenterArgs, NoteCommentPanelPresenter>;
+public sealed class NoteDetailListPresenter : RecycledRowListPresenter<NoteCommentPanelPresenterArgs, NoteCommentPanelPresenter>;
 
 public sealed class NoteCommentPanelPresenter : NotePostPresenterBase<NoteCommentPanelPresenterArgs>
 {
