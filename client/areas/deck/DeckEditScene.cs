@@ -36,6 +36,8 @@ public sealed class DeckEditScene : CampSceneBase
 
     public override bool HasBackButton => true;
 
+    protected override SceneArgsBase WayOut => new EquipMenuTopSceneArgs();
+
     private static DeckManager DeckManager => ApplicationContext.Current.User.DeckManager;
 
     private DeckEditSceneArgs Args => RawArg as DeckEditSceneArgs ?? new();
@@ -46,11 +48,6 @@ public sealed class DeckEditScene : CampSceneBase
 
         return base.Enter(options);
     }
-
-    /// <summary>Who came by a link that cleared the way back goes to the party's menu.</summary>
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count > 0
-        ? NavigationService.Current.NavigateBackAsync().ToUnit()
-        : NavigationService.Current.NavigateAsync(new EquipMenuTopSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true);
 
     public IObservable<Unit> ChangeDeckSelectStart(RoleType initialRoleType) => NavigationService.Current.NavigateWithWaitResultAsync<object?>(
         new DeckSelectSceneArgs(initialRoleType, (Model.SelectedDeck.Value.RoleType, Model.SelectedDeck.Value.DeckId), ChangeDeckSelectEvent, cancelEvent: null),

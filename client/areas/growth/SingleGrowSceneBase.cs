@@ -41,7 +41,7 @@ public abstract class SingleGrowSceneBase<TModel> : GrowSceneBase
     {
         if (CharacterGrow.Character is null || !CanGlobalBackCore())
         {
-            return GoBack(backType);
+            return base.GlobalBack(backType);
         }
 
         Args?.CharacterGroupId = null;
@@ -71,8 +71,6 @@ public abstract class SingleGrowSceneBase<TModel> : GrowSceneBase
 
     /// <summary>Gives the places of the chosen materials.</summary>
     protected abstract GrowMaterialSelectedElement[] InitializeViews();
-
-    protected virtual IObservable<Unit> GoBack(GlobalBackType backType) => base.GlobalBack(backType);
 
     protected sealed override void InitializeCore()
     {

@@ -21,11 +21,7 @@ public sealed class MenuFriendScene : MenuPageSceneBase
     [Stored]
     public Button FriendInvitationReceiveButton { get; set; } = null!;
 
-    public override bool CanGlobalBackIfEmptySceneStack => true;
-
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count > 0
-        ? base.GlobalBack(backType)
-        : NavigationService.Current.NavigateAsync(new MenuSceneArgs(), SceneStackOperation.None, keepCurrentScene: false, true);
+    protected override SceneArgsBase WayOut => new MenuSceneArgs();
 
     protected override void InitializeCore()
     {

@@ -81,21 +81,15 @@ public sealed class OpenedMissionScene : MissionListSceneBase
     public Button NavigateMissionButton { get; set; } = null!;
 
     /// <summary>They have the place of the missions, which may have been the first.</summary>
-    public override bool CanGlobalBackIfEmptySceneStack => true;
-
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
-        NavigationService.Current.SceneStack.Count == 0 && CanGlobalBackCore() ? ShowMissions(behaveAsBack: true) : base.GlobalBack(backType);
+    protected override SceneArgsBase WayOut => new MissionSceneArgs { Reload = false };
 
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        BindClick(NavigateMissionButton, static () => ShowMissions(behaveAsBack: false));
+        BindClick(NavigateMissionButton, () => NavigationService.Current.NavigateAsync(WayOut, SceneStackOperation.None));
     }
 
     protected override IObservable<Unit> LoadAsync() => Model.LoadOpenedMission();
-
-    private static IObservable<Unit> ShowMissions(bool behaveAsBack) =>
-        NavigationService.Current.NavigateAsync(new MissionSceneArgs { Reload = false }, SceneStackOperation.None, behaveAsBack: behaveAsBack);
 }
 
 /// <summary>What there is to do, and what has been earned.</summary>
@@ -124,7 +118,7 @@ public sealed class MissionScene : MissionListSceneBase
     public Button NavigateOpenedMissionButton { get; set; } = null!;
 
     /// <summary>A chat leads here and leaves nothing to return to.</summary>
-    public override bool CanGlobalBackIfEmptySceneStack => !TutorialMission.IsTutorial;
+    protected override SceneArgsBase? WayOut => TutorialMission.IsTutorial ? null : new HomeSceneArgs();
 
     protected override int TargetTabIndex => (RawArg as MissionSceneArgs)?.TargetTabIndex ?? base.TargetTabIndex;
 
@@ -156,10 +150,6 @@ public sealed class MissionScene : MissionListSceneBase
             new TutorialMission(this).NavigateTutorial();
         }
     }
-
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count == 0 && CanGlobalBackIfEmptySceneStack && CanGlobalBackCore()
-        ? NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true)
-        : base.GlobalBack(backType);
 
     /// <summary>Nothing on the screen can be tapped until its list has caught up.</summary>
     public IObservable<Unit> TakeRewardAsync(MissionRow row) => Observable.Defer(() =>

@@ -10,18 +10,11 @@ public abstract class ShopSceneBase : CampSceneBase
 {
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
 
-    public override bool CanGlobalBackIfEmptySceneStack => true;
-
     public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new ShopBackGroundCounterSceneArgs());
 
     protected static UserModel User => ApplicationContext.Current.User;
 
-    /// <summary>Where the way back leads if there is no screen to return to.</summary>
-    protected virtual SceneArgsBase WayOut => new ShopTopSceneArgs();
-
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count == 0 && CanGlobalBackCore()
-        ? NavigationService.Current.NavigateWithUnloadSelfAsync(WayOut)
-        : base.GlobalBack(backType);
+    protected override SceneArgsBase WayOut => new ShopTopSceneArgs();
 
     protected static IObservable<Unit> Push(SceneArgsBase scene) => NavigationService.Current.NavigateAsync(scene, keepCurrentScene: scene is IPopupSceneArgs);
 

@@ -31,7 +31,7 @@ public sealed class TrainingBattleGroupListScene : CampSceneBase
 
     public override bool IsMiniHeader => true;
 
-    public override bool CanGlobalBackIfEmptySceneStack => true;
+    protected override SceneArgsBase WayOut => new HomeSceneArgs();
 
     private TrainingBattleGroupListSceneArgs Args => RawArg as TrainingBattleGroupListSceneArgs ?? throw new ArgumentNullException(nameof(TrainingBattleGroupListSceneArgs));
 
@@ -51,11 +51,6 @@ public sealed class TrainingBattleGroupListScene : CampSceneBase
             _ => entered,
         };
     }
-
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
-        !CanGlobalBackCore() ? Observable.ReturnUnit()
-        : NavigationService.Current.SceneStack.Count > 0 ? base.GlobalBack(backType)
-        : NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear);
 
     protected override void InitializeCore() => TrainingBattleGroupListPresenter.Initialize(model, SceneShared);
 

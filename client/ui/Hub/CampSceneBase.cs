@@ -48,13 +48,16 @@ public abstract class CampSceneBase : SolvaneSceneBase
     /// <summary>Where the count of the total power stands if something else is in the place of the title bar.</summary>
     public virtual Thickness? PlaceForPower => null;
 
-    /// <summary>Whether the title bar offers a way back though there is no screen to return to. The screen then knows where to go.</summary>
-    public virtual bool CanGlobalBackIfEmptySceneStack => false;
+    /// <summary>Whether the title bar offers a way back though there is no screen to return to.</summary>
+    public virtual bool CanGlobalBackIfEmptySceneStack => WayOut is not null;
 
     /// <summary>Whether the screen draws its own back button.</summary>
     public virtual bool HasUniqueBackButton => false;
 
     public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new CampCommonSceneArgs());
+
+    /// <summary>Where the way back leads if there is no screen to return to.</summary>
+    protected virtual SceneArgsBase? WayOut => null;
 
     /// <summary>What decides over the layout of the common parts.</summary>
     private static (bool, bool, bool, bool) PartStates =>
@@ -127,8 +130,16 @@ public abstract class CampSceneBase : SolvaneSceneBase
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => IsBackOpen && CanGlobalBackCore()
-        ? SceneShared.TriggerBroker.Publish(GlobalBackInvoked).SelectMany(static _ => NavigationService.Current.NavigateBackAsync()).ToUnit()
+        ? SceneShared.TriggerBroker.Publish(GlobalBackInvoked).SelectMany(_ => GoBackAsync())
         : Observable.ReturnUnit();
+
+    /// <summary>Leads to the last screen, or out.</summary>
+    /// <param name="answer">For whoever waits there.</param>
+    protected IObservable<Unit> GoBackAsync(object? answer = null) =>
+        NavigationService.Current.SceneStack.Count > 0 ? NavigationService.Current.NavigateBackAsync(answer).ToUnit() : GoOutAsync();
+
+    protected virtual IObservable<Unit> GoOutAsync() =>
+        WayOut is { } way ? NavigationService.Current.NavigateAsync(way, SceneStackOperation.Clear, behaveAsBack: true) : Observable.ReturnUnit();
 
     protected override bool CanGlobalBackCore() => HasBackButton || HasUniqueBackButton;
 

@@ -17,5 +17,5 @@ public abstract class OwnHeadSceneBase : CampSceneBase
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore() ? Back() : Observable.ReturnUnit();
 
-    protected virtual IObservable<Unit> Back() => Navigation.NavigateBackAsync(Unit.Default).ToUnit();
+    protected virtual IObservable<Unit> Back() => GoBackAsync(Unit.Default);
 }

@@ -11,11 +11,6 @@ public abstract class PlaceSceneBase : CampSceneBase
 
     public override bool HasHeader => false;
 
-    public override bool CanGlobalBackIfEmptySceneStack => WayOut is not null;
-
-    /// <summary>Where the way back leads when there is no screen to return to.</summary>
-    protected virtual SceneArgsBase? WayOut => null;
-
     protected abstract QuorinDynamicAsset<Sprite> Backdrop { get; }
 
     public override IObservable<Unit> OnCompletedLoadLevel() => base.OnCompletedLoadLevel().SelectMany(_ => ShowBackdrop());
@@ -25,10 +20,6 @@ public abstract class PlaceSceneBase : CampSceneBase
         base.OnReady(options);
         Observable.NextFrame().SelectMany(_ => OnArrival()).Subscribe().AddTo(LifetimeDisposables);
     }
-
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count == 0 && CanGlobalBackCore() && WayOut is { } way
-        ? NavigationService.Current.NavigateAsync(way, SceneStackOperation.Clear, behaveAsBack: true)
-        : base.GlobalBack(backType);
 
     /// <summary>What happens by itself once the player has come to the screen: a lesson, an announcement, a show.</summary>
     protected virtual IObservable<Unit> OnArrival() => Observable.ReturnUnit();

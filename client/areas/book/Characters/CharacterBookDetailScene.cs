@@ -23,6 +23,8 @@ public sealed class CharacterBookDetailScene : CharacterDetailBase
 
     public override bool UseDefaultTransitionAnimation => false;
 
+    protected override SceneArgsBase WayOut => new CharacterBookSceneArgs();
+
     private CharacterBookDetailSceneArgs Args => RawArg as CharacterBookDetailSceneArgs
         ?? new(CharacterMasterCache.All[Chance.Range(0, CharacterMasterCache.All.Count)].CharacterId, CharacterBookDetailStatus.LvMax);
 
@@ -34,11 +36,8 @@ public sealed class CharacterBookDetailScene : CharacterDetailBase
             .Do(_ => SpectacleTheater.Current.ReplaceCharacter(detail.CharacterMaster.Value.CharacterId));
     }
 
-    /// <summary>With no screen to return to, the way back leads to the book.</summary>
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
-        detail.CharacterDetailSpectacleTheaterCanvas is { IsFront.Value: true } zoomed ? zoomed.MoveFrontOrBackAsync(false)
-        : NavigationService.Current.SceneStack.Count == 0 ? NavigationService.Current.NavigateWithUnloadSelfAsync(new CharacterBookSceneArgs())
-        : base.GlobalBack(backType);
+        detail.CharacterDetailSpectacleTheaterCanvas is { IsFront.Value: true } zoomed ? zoomed.MoveFrontOrBackAsync(false) : base.GlobalBack(backType);
 
     protected override void Fill(Arrival arrival)
     {

@@ -32,13 +32,7 @@ public abstract class EquipSubMenuSceneBase : EquipMenuSceneBase
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
 
-    public override bool CanGlobalBackIfEmptySceneStack => true;
-
-    protected virtual SceneArgsBase ParentMenu => new EquipMenuTopSceneArgs();
-
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count > 0
-        ? base.GlobalBack(backType)
-        : NavigationService.Current.NavigateAsync(ParentMenu, SceneStackOperation.None, behaveAsBack: true);
+    protected override SceneArgsBase WayOut => new EquipMenuTopSceneArgs();
 
     /// <summary>An entry that isn't open yet is grey, and says why.</summary>
     protected void SetOpen(Button entry, bool isOpen)

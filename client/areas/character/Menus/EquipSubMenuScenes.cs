@@ -110,7 +110,7 @@ public sealed class EquipItemListMenuScene : EquipSubMenuSceneBase
     [Stored]
     public Button TicketButton { get; set; } = null!;
 
-    protected override SceneArgsBase ParentMenu => new EquipListMenuSceneArgs();
+    protected override SceneArgsBase WayOut => new EquipListMenuSceneArgs();
 
     protected override IEnumerable<(Button, Func<SceneArgsBase>)> Entries =>
     [

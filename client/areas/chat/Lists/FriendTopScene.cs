@@ -31,6 +31,8 @@ public sealed class FriendTopScene : ChatRoomListSceneBase
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Chat;
 
+    protected override SceneArgsBase WayOut => new HomeSceneArgs();
+
     protected override IReadOnlyReactiveCollection<ChatRoom> Rooms => Chat.ChatRooms.RecentAndInvitedRooms;
 
     protected override FriendTabType FirstTab => ApplicationContext.Current.User.LastOpenFriendTabType ?? base.FirstTab;
@@ -76,7 +78,4 @@ public sealed class FriendTopScene : ChatRoomListSceneBase
     }
 
     protected override bool CanGlobalBackCore() => ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true } && base.CanGlobalBackCore();
-
-    /// <summary>The screen has no footer, so a player with nowhere to return to goes home.</summary>
-    protected override IObservable<Unit> Back() => Navigation.SceneStack.Count > 0 ? base.Back() : Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear);
 }

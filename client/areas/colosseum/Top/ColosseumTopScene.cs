@@ -61,6 +61,8 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
 
     public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new NaviCharaCampSceneArgs((int)NaviCharaFigureId.Colosseum));
 
+    protected override SceneArgsBase WayOut => new HomeSceneArgs();
+
     public override IObservable<Unit> Enter(NavigationOptions options)
     {
         ColosseumContextInfo.SetNaviCharaCampMessages();
@@ -84,9 +86,7 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
 
     /// <summary>After a battle there is no screen to return to.</summary>
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
-        FriendBattleMenuPopupPresenter.IsOpen ? FriendBattleMenuPopupPresenter.Cancel()
-        : Navigation.SceneStack.Count > 0 ? base.GlobalBack(backType)
-        : Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true);
+        FriendBattleMenuPopupPresenter.IsOpen ? FriendBattleMenuPopupPresenter.Cancel() : base.GlobalBack(backType);
 
     protected override void InitializeCore()
     {

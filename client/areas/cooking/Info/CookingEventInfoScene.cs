@@ -60,11 +60,6 @@ public sealed class CookingEventInfoScene : CookingSceneBase
 
     private CookingModel Model => ((CookingEventInfoSceneArgs)RawArg!).Model;
 
-    /// <summary>An event that has ended under the player's hands leaves nothing to return to.</summary>
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Navigation.SceneStack.Count > 0
-        ? base.GlobalBack(backType)
-        : Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear);
-
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => base.ArriveAsync(arrival)
         .SelectMany(static _ => CookingAssets.HeaderAsync("header_info"))
         .Do(picture => HeaderImage.Sprite = picture)

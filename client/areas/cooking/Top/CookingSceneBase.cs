@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Cooking.Scripts;
+using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Features.Render;
 
 namespace Solvane.Quorin.Areas.Cooking.Scenes;
@@ -15,6 +16,9 @@ public abstract class CookingSceneBase : CampSceneBase
     public override bool HasFooter => false;
 
     public override bool HasTitlebar => false;
+
+    /// <summary>A new guild has led here, or the event has ended under the player's hands.</summary>
+    protected override SceneArgsBase WayOut => new HomeSceneArgs();
 
     protected static INavigationService Navigation => NavigationService.Current;
 

@@ -45,7 +45,7 @@ public sealed partial class CookingTopScene
 
     private void BindButtons()
     {
-        BindClick(BackButton, () => LeaveKitchen(GoBack).ToUnit());
+        BindClick(BackButton, () => LeaveKitchen(() => GoBackAsync(true)).ToUnit());
         BindClick(EventInfoButton, () => LeaveKitchen(() => Navigation.NavigateAsync(new CookingEventInfoSceneArgs(model))).ToUnit());
         BindClick(ChangePotButton, () => Open(new CookingGuildSelectSceneArgs(model)));
         BindClick(MissionDetailButton, () => Open(new CookingDailyMissionSceneArgs(model)));

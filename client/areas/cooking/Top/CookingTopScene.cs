@@ -203,7 +203,7 @@ public sealed partial class CookingTopScene : CookingSceneBase
         }
     });
 
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => !CanGlobalBackCore() ? Observable.ReturnUnit() : LeaveKitchen(GoBack)
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => !CanGlobalBackCore() ? Observable.ReturnUnit() : LeaveKitchen(() => GoBackAsync(true))
         .SelectMany(isGone => isGone ? SceneShared.TriggerBroker.Publish(GlobalBackInvoked) : Observable.ReturnUnit());
 
     /// <summary>Whoever found the kitchen closed when they were last here comes in anew, too.</summary>
@@ -313,11 +313,6 @@ public sealed partial class CookingTopScene : CookingSceneBase
             }
         }
     }
-
-    /// <summary>Who was led here by a new guild has nowhere to return to.</summary>
-    private static IObservable<Unit> GoBack() => Navigation.SceneStack.Count > 0
-        ? Navigation.NavigateBackAsync(true).ToUnit()
-        : Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true);
 
     private IObservable<bool> LeaveKitchen(Func<IObservable<Unit>> navigate)
     {

@@ -84,6 +84,8 @@ public sealed class GachaDetailScene : GachaSceneBase
     [Stored]
     public Button BackButton { get; set; } = null!;
 
+    protected override SceneArgsBase WayOut => new GachaTopSceneArgs();
+
     private GachaDetailSceneArgs Args => RawArg as GachaDetailSceneArgs ?? throw new ArgumentNullException("args");
 
     public override void OnReady(NavigationOptions options)
@@ -93,10 +95,6 @@ public sealed class GachaDetailScene : GachaSceneBase
         (Args.UnreadResult, Args.GachaId) = (null, null);
         this.WhenFree(CanUserInput, () => GachaTop.LotteryOmakePopup(lottery).SelectMany(_ => offer?.DrawGacha() ?? Observable.ReturnUnit())).AddTo(ActiveTimeDisposables);
     }
-
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count == 0
-        ? NavigationService.Current.NavigateWithUnloadSelfAsync(new GachaTopSceneArgs())
-        : base.GlobalBack(backType);
 
     protected override void InitializeCore()
     {

@@ -29,6 +29,8 @@ public sealed class GachaTopScene : GachaSceneBase
 
     protected override object? DefaultArg => new GachaTopSceneArgs();
 
+    protected override SceneArgsBase WayOut => new HomeSceneArgs();
+
     private GachaTopSceneArgs Args => RawArg as GachaTopSceneArgs ?? throw new ArgumentNullException("args");
 
     private GachaTop Model => model ??= new GachaTop(Args).AddTo(LifetimeDisposables);
@@ -57,9 +59,6 @@ public sealed class GachaTopScene : GachaSceneBase
 
         return base.Leave(options);
     }
-
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
-        NavigationService.Current.SceneStack.Count == 0 && CanGlobalBackCore() ? GoHome() : base.GlobalBack(backType);
 
     protected override void InitializeCore()
     {

@@ -27,7 +27,7 @@ public sealed class CharacterGrowScene : SingleGrowSceneBase<CharacterGrowSingle
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
 
-    public override bool CanGlobalBackIfEmptySceneStack => true;
+    protected override SceneArgsBase WayOut => new EquipGrowMenuSceneArgs();
 
     protected override int? RememberedGroupId => ApplicationContext.Current.User.CharacterGrowSetCharacterGroupId;
 
@@ -66,10 +66,6 @@ public sealed class CharacterGrowScene : SingleGrowSceneBase<CharacterGrowSingle
     protected override string GetSceneTitleCore() => Term.SceneTitle.CharacterGrow.GetTerm();
 
     protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && ApplicationContext.Current.Tutorial!.IsMainTutorialEnd;
-
-    protected override IObservable<Unit> GoBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count > 0
-        ? base.GoBack(backType)
-        : NavigationService.Current.NavigateAsync(new EquipGrowMenuSceneArgs(), SceneStackOperation.None, behaveAsBack: true);
 
     protected override CharacterGrowSingle CreateModel() => new(Manager);
 

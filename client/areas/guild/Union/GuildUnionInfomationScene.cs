@@ -36,5 +36,5 @@ public sealed class GuildUnionInfomationScene : GuildPageSceneBase
     }
 
     /// <summary>The kitchen leads here too.</summary>
-    protected override IObservable<Unit> Back() => Navigation.SceneStack.Count == 0 ? GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Clear) : base.Back();
+    protected override IObservable<Unit> GoOutAsync() => GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Clear);
 }

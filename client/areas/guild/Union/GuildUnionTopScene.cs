@@ -72,5 +72,5 @@ public sealed class GuildUnionTopScene : GuildPageSceneBase
         confirmOtherGuildApplyNum.SubscribeToBadge(ConfirmOtherGuildApplyBadge, ConfirmOtherGuildApplyNumText).AddTo(LifetimeDisposables);
     }
 
-    protected override IObservable<Unit> Back() => Navigation.SceneStack.Count == 0 ? GuildModelBase.NavigateOwnGuild() : base.Back();
+    protected override IObservable<Unit> GoOutAsync() => GuildModelBase.NavigateOwnGuild();
 }

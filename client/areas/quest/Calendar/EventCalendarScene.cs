@@ -17,9 +17,7 @@ public sealed class EventCalendarScene : QuestSceneBase<EventCalendarSceneArgs>
 
     public override bool IsMiniHeader => true;
 
-    public override bool CanGlobalBackIfEmptySceneStack => true;
-
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Navigation.SceneStack.Count > 0 ? base.GlobalBack(backType) : Navigation.NavigateAsync(new HomeSceneArgs());
+    protected override SceneArgsBase WayOut => new HomeSceneArgs();
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? model.ResetAsync(Args) : Observable.ReturnUnit();
 

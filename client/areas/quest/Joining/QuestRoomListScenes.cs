@@ -49,7 +49,7 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
     protected static PlayerDeck Deck => ApplicationContext.Current.User.DeckManager.CurrentDeck.Value;
 
     /// <summary>Who comes out of a battle has nowhere to return to.</summary>
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Navigation.SceneStack.Count > 0 ? base.GlobalBack(backType) : QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.None);
+    protected override IObservable<Unit> GoOutAsync() => QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.None);
 
     protected abstract IObservable<LobbyRoomResponse[]> FetchRoomsAsync(RoleType role);
 

@@ -46,11 +46,11 @@ public sealed class PaymentPackListScene : CampSceneBase
 
     public override bool AutoUnload => true;
 
+    protected override SceneArgsBase WayOut => new HomeSceneArgs();
+
     /// <summary>Nobody is kept here by a server that refuses to note what was read.</summary>
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => PaymentPack.SetPaymentPacksAlreadyRead(modelCollection).OrNothing().LastOrDefaultAsync().SelectMany(static _ =>
-        NavigationService.Current.SceneStack.Count == 0
-            ? NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear)
-            : NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit());
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
+        PaymentPack.SetPaymentPacksAlreadyRead(modelCollection).OrNothing().LastOrDefaultAsync().SelectMany(_ => GoBackAsync(Unit.Default));
 
     protected override void InitializeCore()
     {

@@ -43,11 +43,9 @@ public sealed class GuildBattleReadyScene : ReadySceneBase
     public BannersPlacePresenter BannersPlace { get; set; } = null!;
 
     /// <summary>After a battle there is no screen to return to.</summary>
-    public override bool CanGlobalBackIfEmptySceneStack => true;
+    protected override SceneArgsBase WayOut => new GuildBattleTopSceneArgs();
 
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => !CanGlobalBackCore() ? Observable.ReturnUnit()
-        : Navigation.SceneStack.Count > 0 ? Navigation.NavigateBackWithUnloadSelfAsync(null)
-        : Navigation.NavigateAsync(new GuildBattleTopSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true);
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => base.GlobalBack(backType).SelectMany(_ => Navigation.UnloadAsync([SceneName]));
 
     protected override void InitializeCore()
     {

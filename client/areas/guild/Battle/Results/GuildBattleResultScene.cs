@@ -52,7 +52,7 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
 
     public override bool HasFooter => !Args.IsFinalBattle;
 
-    public override bool CanGlobalBackIfEmptySceneStack => !Args.IsFinalBattle;
+    protected override SceneArgsBase? WayOut => Args.IsFinalBattle ? null : new GuildBattleTopSceneArgs();
 
     private GuildBattleResultSceneArgs Args => RawArg as GuildBattleResultSceneArgs ?? new() { IsFinalBattle = true };
 
@@ -87,10 +87,7 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
         return base.Leave(options);
     }
 
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => !CanGlobalBackCore() ? Observable.ReturnUnit()
-        : NavigationService.Current.SceneStack.Count > 0 ? NavigationService.Current.NavigateBackWithUnloadSelfAsync(null)
-        : Args.IsFinalBattle ? Observable.ReturnUnit()
-        : LeaveFor(new GuildBattleTopSceneArgs());
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => base.GlobalBack(backType).SelectMany(_ => NavigationService.Current.UnloadAsync([SceneName]));
 
     protected override void InitializeCore()
     {
