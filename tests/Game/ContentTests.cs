@@ -4,6 +4,7 @@ using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.UI.Buttons;
 using Talmet.Quorin.Components.Imprex;
+using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Scene;
 
 namespace Game.Tests;
@@ -68,12 +69,18 @@ public sealed class ContentTests : IDisposable
         return reader.IsStartElement("Template");
     }
 
-    /// <summary>Whatever can be tapped answers at once, audibly or by moving.</summary>
-    private void ExpectAnswers(string file, SceneObject root) => faults.AddRange(root.GetComponentsInChildren<Button>(includeInactive: true)
-        .Where(button => button.GetType() == typeof(Button) && !file.StartsWith("Shared/Styles/", StringComparison.Ordinal) && !silent.Contains(button.SceneObject.Name))
-        .Where(static button => button.GetComponent<ImprexApplier>() is null && button.GetComponent<ButtonReactivity>() is null
-            && button.GetComponent<ButtonSound>() is null && button.GetComponent<PointerClickSound>() is null)
-        .Select(button => $"{file}: the button '{button.SceneObject.Name}' neither sounds nor moves when it is tapped."));
+    /// <summary>Whatever can be tapped has something to hit, and answers at once, audibly or by moving.</summary>
+    private void ExpectAnswers(string file, SceneObject root)
+    {
+        faults.AddRange(root.GetComponentsInChildren<Component>(includeInactive: true)
+            .Where(static part => part is Button { Interactable: true } or PressTriggerBase && !part.GetComponentsInChildren<Graphic>(includeInactive: true).Any(static graphic => graphic.RaycastTarget))
+            .Select(part => $"{file}: no finger can hit '{part.SceneObject.Name}'."));
+        faults.AddRange(root.GetComponentsInChildren<Button>(includeInactive: true)
+            .Where(button => button.GetType() == typeof(Button) && !file.StartsWith("Shared/Styles/", StringComparison.Ordinal) && !silent.Contains(button.SceneObject.Name))
+            .Where(static button => button.GetComponent<ImprexApplier>() is null && button.GetComponent<ButtonReactivity>() is null
+                && button.GetComponent<ButtonSound>() is null && button.GetComponent<PointerClickSound>() is null)
+            .Select(button => $"{file}: the button '{button.SceneObject.Name}' neither sounds nor moves when it is tapped."));
+    }
 
     /// <summary>Enter presses the one green button of a popup.</summary>
     private void ExpectEnter(string file, Scene scene)

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.Content;
@@ -33,6 +34,17 @@ internal sealed class ProfileJourneys : Journeys
         Restart();
         ComeHome();
         Assert.Equal(("今天也要加油", FeelingType.WantToTalk), (User.UserInfo.UserMessage, User.UserInfo.Feeling.Value));
+    }
+
+    [Journey]
+    public void The_header_leads_to_the_profile_and_to_the_jewels()
+    {
+        Tap(The<HeaderPresenter>().Avatar);
+        See("UserProfile");
+        Escape();
+        Reach("HomeMain");
+        Tap(The<HeaderPresenter>().JewelButton);
+        See("PaymentShopList");
     }
 
     [Journey]

@@ -87,7 +87,7 @@ public sealed class RareCharacterPromptReportRowPresenter : SolvanePresenterBase
         CharacterDetailButton.SubscribeClickOrLongPointerDown(
             sceneShared.CanUserInput, () => GachaCharacterDetailSceneArgs.CreateMaxStatusCharacter(master.CharacterId, canViewAfterEvolutionCharacter: false).OpenByTap())
             .AddTo(LifetimeDisposables);
-        AvatarIconButton.SubscribeLongPointerDown(sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(report.Uid)))
+        AvatarIconButton.SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(report.Uid)))
             .AddTo(LifetimeDisposables);
     }
 }

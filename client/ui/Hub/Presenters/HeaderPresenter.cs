@@ -53,7 +53,7 @@ public sealed class HeaderPresenter : HeaderPresenterBase<Header>
         ShowAmount(user.UserJewel.TotalJewel, JewelText, JewelCanvas, GilCanvas);
         user.TotalPowor.SubscribeToText(PoworText, static power => $"戰鬥力 {power:#,0}").AddTo(LifetimeDisposables);
 
-        Avatar.SubscribeLongPointerDown(sceneShared.CanUserInput, static () => ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true }
+        Avatar.SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, static () => ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true }
             ? NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(ApplicationContext.Current.Uid))
             : Observable.ReturnUnit()).AddTo(LifetimeDisposables);
         JewelButton.SubscribeClick(
