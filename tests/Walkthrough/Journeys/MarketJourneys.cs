@@ -2,6 +2,7 @@ using Server.Tests;
 using Solvane.Quorin.Areas.Bazaar.Presenters;
 using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Data.Accessory;
 using Solvane.Server;
 
 namespace Walkthrough;
@@ -66,12 +67,14 @@ internal sealed class MarketJourneys : Journeys
         Pick("BazaarBuyAccessorySearchSelect");
         Pick("BazaarBuyAccessoryItemList");
         var coins = Coins;
+        var best = ((BazaarBuyAccessoryItemListSceneArgs)The<BazaarBuyAccessoryItemListScene>().RawArg!).BazaarAccessories.Max(static offer => offer.Detail!.Master.Quality);
         Tap("Goods");
         Read("購買完成");
         Wait(1);
         See("BazaarBuyConfirmAndSubmit");
         Go("submit", "CouponList");
         Assert.Equal((coins, coupons + 5), (Coins, Coupons));
+        Assert.Equal(best, AccessoryMasterCache.ByAccessoryId[User.AccessoryList.All.MaxBy(static piece => piece.UserAccessoryId)!.AccessoryId].Quality);
         Escape();
         Reach("BazaarBuyTop");
 

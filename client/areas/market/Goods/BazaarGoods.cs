@@ -28,7 +28,7 @@ public class BazaarGoods(ObjectCategory objectCategory, int objectId, int num, i
     public virtual int DiscountRate => 0;
 
     /// <summary>What the buyer pays for all of it.</summary>
-    public long DiscountPrice => Bazaar.GetDiscountPrice(TotalPrice, DiscountRate);
+    public virtual long DiscountPrice => Bazaar.GetDiscountPrice(TotalPrice, DiscountRate);
 
     public double DiscountUnitPrice => (double)DiscountPrice / Num;
 

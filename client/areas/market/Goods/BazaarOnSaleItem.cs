@@ -22,6 +22,8 @@ public class BazaarOnSaleItem(long id, ObjectCategory objectCategory, int object
 
     public override int DiscountRate => IsDiscount ? Discount!.DiscountRate : 0;
 
+    public override long DiscountPrice => IsCouponTarget ? 0 : base.DiscountPrice;
+
     /// <summary>It was found through a coupon, and is paid with it.</summary>
     public bool IsCouponTarget { get; protected init; }
 
