@@ -43,7 +43,7 @@ internal sealed class MissionBoards(Session session, MissionTables tables, Deeds
                 PanelDetailImage = cell.Icon,
                 ConductingWire = cell.Wire,
                 MissionReward = cell.Reward.ToRecord(),
-                MissionDesc = cell.Desc,
+                MissionDesc = Describe(cell),
             }),
         ],
     };
@@ -55,6 +55,11 @@ internal sealed class MissionBoards(Session session, MissionTables tables, Deeds
         Log.PaidCells.Add(cell.Id);
         return new() { PanelMissionNormalRewards = [Pay(cell.Reward)], PanelMissionCompleteRewards = IsComplete ? [Pay(Board.Reward)] : [] };
     }
+
+    /// <summary>The board has no gauges, so the sentence says how far the player is.</summary>
+    private string Describe(MissionCellRow cell) => StatusOf(cell) == MissionStatus.NotAchieved
+        ? cell.Desc.Replace($"{cell.Target}", $"{deeds.Count(session.Player, cell.Deed)}/{cell.Target}", StringComparison.Ordinal)
+        : cell.Desc;
 
     private MissionStatus StatusOf(MissionCellRow cell) => Log.PaidCells.Contains(cell.Id) ? MissionStatus.Opened
         : deeds.Count(session.Player, cell.Deed) >= cell.Target ? MissionStatus.Achieved

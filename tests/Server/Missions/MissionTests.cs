@@ -87,6 +87,17 @@ public sealed class MissionTests : ServerTest
     }
 
     [Fact]
+    public async Task A_board_says_how_far_the_player_is()
+    {
+        var ann = await JoinAsync(PreparedPlayer.PastTutorial);
+        foreach (var (deeds, expected) in new[] { (1, "採集 1/3 次"), (1, "採集 2/3 次"), (1, "採集 3 次") })
+        {
+            await TurnOf(ann, player => Get<Deeds>().Report(player, Deed.Gather, deeds));
+            Assert.Equal(expected, (await ann.Service<IPanelMission>().GetCurrentPanelMissionAsync().Reply).PanelMissionDetails[6].MissionDesc);
+        }
+    }
+
+    [Fact]
     public async Task What_a_player_may_not_do_is_refused()
     {
         var ann = await JoinAsync(PreparedPlayer.PastTutorial);
