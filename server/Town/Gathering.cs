@@ -120,7 +120,10 @@ internal sealed class Gathering(GameTables tables, TownTables town, Possessions 
     {
         var crystal = Array.Find(tables.Master.GatherCrystalMasterResponses, row => row.Id == crystalId) ?? throw Refusal.Because("沒有這種點心。");
         Refusal.Unless(player.Town.Work is null, "史普利正在幫忙。");
-        Refusal.Unless(!PlaceOf(player, id).Stock.Exists(static find => find.IsByPet), "請先收下史普利找到的材料。");
+
+        // Whoever has their lesson can't pick anything yet.
+        var isLearning = player.Section<TutorialState>().Gather != GatherTutorialStatus.End;
+        Refusal.Unless(isLearning || !PlaceOf(player, id).Stock.Exists(static find => find.IsByPet), "請先收下史普利找到的材料。");
         possessions.Take(player, crystal.Infinity ? [] : [new Reward(ObjectCategory.GatherBoostItem, crystalId, 1)]);
         player.Town.Work = new(id, crystalId, time.GetUtcNow());
     }

@@ -335,6 +335,12 @@ internal sealed class TutorialJourneys : Journeys
     {
         ExpectError("StatusCode=\"555\"");
         OnServer(static player => player.Section<TutorialState>().Gather = Progress.GatherTutorialStatus = GatherTutorialStatus.None);
+        // The pet has worked there already, in a lesson whose end the server never heard of.
+        OnServer(player =>
+        {
+            var gathering = Server.Get<Gathering>();
+            gathering.PlaceOf(player, GatherId.Forest).Stock.AddRange(gathering.Draw(player, GatherId.Forest, 2, isByPet: true));
+        });
         TapFooter("town");
         Read("四個採集地點");
         var town = The<GatherPresenter>();
