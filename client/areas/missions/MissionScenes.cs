@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Mission.Presenters;
@@ -57,6 +58,7 @@ public abstract class MissionListSceneBase : MenuPageSceneBase
 
         ThreeTab.InitializePages(MissionTab.LimitedTime, SceneShared);
         ThreeTab.SelectedTabIndex.Subscribe(ThreeTab.ShowContent).AddTo(LifetimeDisposables);
+        this.WhenDayBegins(CanUserInput, ComeBackAsync).AddTo(LifetimeDisposables);
     }
 
     /// <summary>Who comes back from a mission's place wants to see it counted.</summary>

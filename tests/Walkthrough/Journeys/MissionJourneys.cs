@@ -43,6 +43,17 @@ internal sealed class MissionJourneys : Journeys
     }
 
     [Journey]
+    public void The_day_s_missions_begin_anew_at_midnight()
+    {
+        Do(Deed.ClearQuest, 3);
+        Open(new MissionSceneArgs());
+        Reach("Mission");
+        Assert.False(Shows("0/3"));
+        Skip(TimeSpan.FromDays(1));
+        Read("0/3");
+    }
+
+    [Journey]
     public void Missions_that_nothing_lies_behind_lead_back_step_by_step()
     {
         HoldFooter("home");
