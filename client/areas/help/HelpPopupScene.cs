@@ -17,7 +17,6 @@ public class HelpPopupScene : SolvanePopupSceneBase<bool>
     private readonly Subject<int> movePageTrigger = new();
     private readonly SerialDisposable way = new();
     private readonly WebViewPresenterArgs page = new();
-    private int showArticleId;
 
     /// <summary>Bears the name of the chapter.</summary>
     [Stored]
@@ -44,8 +43,8 @@ public class HelpPopupScene : SolvanePopupSceneBase<bool>
 
     private HelpPopupSceneArgs Args => RawArg as HelpPopupSceneArgs ?? throw new InvalidOperationException("There is no article to show.");
 
-    private HelpPopupType PopupType => Args.IsArticleOnlyByHelp || HelpMasterCache.ByArticleId.Contains(showArticleId) ? HelpPopupType.Help
-        : FAQMasterCache.ByArticleId.Contains(showArticleId) ? HelpPopupType.FAQ
+    private HelpPopupType PopupType => Args.IsArticleOnlyByHelp || HelpMasterCache.ByArticleId.Contains(Args.ArticleId) ? HelpPopupType.Help
+        : FAQMasterCache.ByArticleId.Contains(Args.ArticleId) ? HelpPopupType.FAQ
         : HelpPopupType.None;
 
     public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options)
@@ -78,7 +77,7 @@ public class HelpPopupScene : SolvanePopupSceneBase<bool>
             page.ObservableEventTrigger.Subscribe(next => way.Disposable = next.Subscribe()).AddTo(VisitDisposables);
         }
 
-        UpdateInfo(Args.ArticleId);
+        UpdateInfo();
     }
 
     /// <summary>The article some places further in the order of all, which begins again after the last.</summary>
@@ -110,25 +109,26 @@ public class HelpPopupScene : SolvanePopupSceneBase<bool>
         }
     }
 
+    /// <summary>Whoever opened the popup finds the article in its arguments, in case the player has a question about it.</summary>
     private void Open(WebViewUrlType type, int[] order, int places)
     {
-        UpdateInfo(Step(order, showArticleId, places));
-        WebViewPresenter.Load(type.ToUrl(showArticleId));
+        Args.ArticleId = Step(order, Args.ArticleId, places);
+        UpdateInfo();
+        WebViewPresenter.Load(type.ToUrl(Args.ArticleId));
     }
 
-    private void UpdateInfo(int articleId)
+    private void UpdateInfo()
     {
-        showArticleId = articleId;
         DialogHeaderText.Text = Args.IsArticleOnlyByHelp ? "說明" : GetChapterTitle();
-        ContentHeaderText.Text = ArticleMasterCache.ByArticleId.GetValueOrDefault(articleId)?.ArticleSubject ?? "";
+        ContentHeaderText.Text = ArticleMasterCache.ByArticleId.GetValueOrDefault(Args.ArticleId)?.ArticleSubject ?? "";
         ContactUsButton.Show(Args.IsContactUs);
         TextBasePanel.Show(!Args.IsArticleOnlyByHelp);
     }
 
     private string GetChapterTitle() => PopupType switch
     {
-        HelpPopupType.Help => HelpChapterMasterCache.ByChapterId.GetValueOrDefault(HelpMasterCache.ByArticleId[showArticleId].First().ChapterId)?.ChapterName,
-        HelpPopupType.FAQ => FAQChapterMasterCache.ByChapterId.GetValueOrDefault(FAQMasterCache.ByArticleId[showArticleId].First().ChapterId)?.ChapterName,
+        HelpPopupType.Help => HelpChapterMasterCache.ByChapterId.GetValueOrDefault(HelpMasterCache.ByArticleId[Args.ArticleId].First().ChapterId)?.ChapterName,
+        HelpPopupType.FAQ => FAQChapterMasterCache.ByChapterId.GetValueOrDefault(FAQMasterCache.ByArticleId[Args.ArticleId].First().ChapterId)?.ChapterName,
         _ => null,
     } ?? "說明";
 }

@@ -78,14 +78,17 @@ public sealed class HelpTests : HubSceneTest
     }
 
     [Fact]
-    public void Who_still_has_a_question_is_led_on()
+    public void Who_still_has_a_question_asks_about_the_article_that_they_read_last()
     {
+        OfferOther(places: 1);
         Help.ShowHelpPopup(new(12, true)).Subscribe();
         StepUntil(static () => Service.CurrentScene.Value is HelpPopupScene);
+        var popup = (HelpPopupScene)Service.CurrentScene.Value!;
+        FollowLink(popup);
         Play(0.5f);
-        ((HelpPopupScene)Service.CurrentScene.Value!).ContactUsButton.OnClick.Invoke();
+        popup.ContactUsButton.OnClick.Invoke();
         StepUntil(static () => Service.CurrentScene.Value is HelpMailConfirmPopupScene);
-        Assert.Equal("第12篇", ((HelpMailConfirmPopupSceneArgs)Service.CurrentScene.Value!.RawArg!).ChapterText);
+        Assert.Equal("第11篇", ((HelpMailConfirmPopupSceneArgs)Service.CurrentScene.Value!.RawArg!).ChapterText);
     }
 
     /// <summary>The server may stand where it is another day.</summary>
@@ -122,11 +125,19 @@ public sealed class HelpTests : HubSceneTest
     /// <summary>Follows the article's link to another one.</summary>
     private HelpPopupScene Open(HelpPopupSceneArgs args, int places)
     {
-        pages.Files["/WebView/Help"] = Encoding.UTF8.GetBytes($"<p>這樣就好了。</p><a class=\"button\" href=\"game://MoveArticle?move={places}\">其他說明</a>");
+        OfferOther(places);
         Finish(Service.NavigateAsync(args, keepCurrentScene: true));
         var popup = (HelpPopupScene)Service.CurrentScene.Value!;
+        FollowLink(popup);
+        return popup;
+    }
+
+    private void OfferOther(int places) =>
+        pages.Files["/WebView/Help"] = Encoding.UTF8.GetBytes($"<p>這樣就好了。</p><a class=\"button\" href=\"game://MoveArticle?move={places}\">其他說明</a>");
+
+    private static void FollowLink(HelpPopupScene popup)
+    {
         StepUntil(() => popup.WebViewPresenter.GetComponentInChildren<Button>() is not null);
         popup.WebViewPresenter.GetComponentInChildren<Button>()!.OnClick.Invoke();
-        return popup;
     }
 }
