@@ -43,6 +43,12 @@ public class BackgroundSetter : ScriptComponent
     /// <summary>Ends when the scenes' own backgrounds are drawn, so that none is seen before another's.</summary>
     public static IObservable<Unit> WaitAsync(IEnumerable<Component> scenes)
     {
+        if (Rendering.SkipsScreen)
+        {
+            // Nobody draws them.
+            return Observable.ReturnUnit();
+        }
+
         BackgroundSetter[] backgrounds = [.. scenes.SelectMany(static scene => scene.GetComponentsInChildren<BackgroundSetter>(true))];
         return PictureWait.UntilAsync(() => Array.TrueForAll(backgrounds, static background => background.Texture.Alive()?.IsReady != false));
     }

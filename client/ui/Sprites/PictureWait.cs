@@ -6,9 +6,7 @@ public static class PictureWait
     /// <summary>Nobody waits longer for a picture.</summary>
     private const double PatientSeconds = 0.5;
 
-    private static bool IsUnseen => Surface.Current is null || Rendering.SkipsScreen;
-
-    public static IObservable<Unit> UntilAsync(Func<bool> areReady) => Observable.Defer(() => IsUnseen || areReady()
+    public static IObservable<Unit> UntilAsync(Func<bool> areReady) => Observable.Defer(() => Surface.Current is null || areReady()
         ? Observable.ReturnUnit()
         : Observable.EveryUpdate().Where(_ => areReady()).ToUnit().Merge(Observable.Timer(PatientSeconds, ignoreTimeScale: true).ToUnit()).Take(1));
 }
