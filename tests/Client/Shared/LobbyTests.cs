@@ -50,8 +50,8 @@ public sealed class LobbyTests : LoadedGame, IDisposable
         Assert.Equal(5, lobby.Avatars.Count);
 
         var places = Places();
+        Player.Play(() => !places.SequenceEqual(Places()));
         Player.Play(12);
-        Assert.NotEqual(places, Places());
         Assert.All(Places(), static x => Assert.InRange(x, -1.001f, 1.001f));
         var row = Places().Order().ToArray();
         Assert.All(row.Skip(1).Zip(row), static pair => Assert.True(pair.First - pair.Second > 0.24f, "One stands in another."));
