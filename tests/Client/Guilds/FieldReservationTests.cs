@@ -25,6 +25,8 @@ public sealed class FieldReservationTests : HubSceneTest
         };
         Server.Answer("GetTopStatusAsync", new GuildBattleTopResponse { StampInfo = new(), Matching = new() { Guild = guild, OwnUsers = [] } });
         Server.Answer("GetGuild", () => Task.FromResult(guild));
+        Server.Answer("GetUserReservedFields", () => Task.FromResult<GuildUserReservedFieldResponse[]>(
+            [.. guild.Users.Select(static member => new GuildUserReservedFieldResponse { Uid = member.Uid, ReservedFieldType = member.ReservedFieldType, ReservedFieldPos = member.ReservedFieldPos })]));
         Server.Answer("UpdateEnabledNotifyGuildBattleStart", own);
         Begin();
     }

@@ -25,6 +25,7 @@ public sealed class FieldUserListTests : HubSceneTest
 
     public FieldUserListTests()
     {
+        Server.Answer("GetUserReservedFields", Array.Empty<GuildUserReservedFieldResponse>());
         Server.Answer("ReserveGuildBattleFieldByManager", new GuildBattleReservedFieldResponse());
         Server.Answer("MoveGuildBattleFieldByManager", new GuildBattleMoveFieldResponse());
         GuildModel.Instance().Initialize(new GuildResponse { Users = members });
