@@ -317,7 +317,7 @@ internal sealed class DeckJourneys : Journeys
     }
 
     [Journey(Traveller.Beginner)]
-    public void An_empty_slot_leads_a_beginner_to_the_workshop()
+    public void An_empty_slot_leads_a_beginner_to_the_workshop_and_to_the_market()
     {
         OnServer(static player => player.Accessories.Clear());
         Restart();
@@ -332,6 +332,14 @@ internal sealed class DeckJourneys : Journeys
         See("DeckAccessoryTransitionPopup");
         Tap("craft");
         Reach("AccessoryRecipeList");
+        Close();
+
+        Tap(Slot(AccessoryCategory.Head));
+        Reach("DeckAccessoryTransitionPopup");
+        Refuse("SearchAccessoryWithRankSupport", static () => Tap("market"));
+        Reach("DeckAccessoryTransitionPopup");
+        Tap("market");
+        See("BazaarBuyAccessoryItemList");
         Close();
     }
 

@@ -20,18 +20,20 @@ public sealed class DeckAccessoryTransitionPopupScene : ShowingPopupSceneBase<De
     [Stored]
     public Button CraftButton { get; set; } = null!;
 
+    /// <summary>The popup stays until the market has answered, so that the player begins nothing else meanwhile.</summary>
     public IObservable<Unit> TransitionBazaar() => BazaarAccessory.SearchAccessory(recipeId: null, skillTypeIds: [], category, rank: null, quality: null, filterSupportSkillTypeId: null, amount: 0)
-        .SelectMany(listings => NavigationService.Current.NavigateAsync(new BazaarBuyAccessoryItemListSceneArgs(listings, isFromBuyResult: false, new(category)))
-            .Where(_ => listings.Length == 0))
+        .SelectMany(listings => LeaveFor(new BazaarBuyAccessoryItemListSceneArgs(listings, isFromBuyResult: false, new(category))).Where(_ => listings.Length == 0))
         .SelectMany(static _ => NavigationService.Current.TellAsync(Term.Bazaar.BuyAccessoryNotFountTitle, Term.Bazaar.BuyAccessoryNotFountContent));
 
-    public IObservable<Unit> TransitionCraft() => NavigationService.Current.NavigateAsync(new AccessoryRecipeListSceneArgs(category));
+    public IObservable<Unit> TransitionCraft() => LeaveFor(new AccessoryRecipeListSceneArgs(category));
 
     protected override void InitializeViews()
     {
-        BindClick(BazaarButton, () => CloseAsync(Unit.Default).SelectMany(_ => TransitionBazaar()));
-        BindClick(CraftButton, () => CloseAsync(Unit.Default).SelectMany(_ => TransitionCraft()));
+        BindClick(BazaarButton, TransitionBazaar);
+        BindClick(CraftButton, TransitionCraft);
     }
 
     protected override void Fill(DeckAccessoryTransitionPopupSceneArgs args) => category = args.Category;
+
+    private static IObservable<Unit> LeaveFor(SceneArgsBase scene) => CloseAsync(Unit.Default).SelectMany(_ => NavigationService.Current.NavigateAsync(scene));
 }
