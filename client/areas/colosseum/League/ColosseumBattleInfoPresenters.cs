@@ -149,7 +149,7 @@ public sealed class ColosseumMainBattleInfoPresenter : SolvanePresenterBase<Reac
         SetBattleButtonGraphicGroupColor(season);
         FreeCostBattleInfoText.Text = $"※{season.FreeCostBattleMaxNum}勝之前，失敗也不消耗參加次數";
         FreeCostBattleInfoText.Show(user.FreeCostRankingBattleNum < season.FreeCostBattleMaxNum);
-        (PointText.Text, NextRankPointText.Text) = ($"{user.Point:#,0}", $"距離下個等級還有 {user.NextRankNeedPointString}");
+        (PointText.Text, NextRankPointText.Text) = ($"{user.Point:#,0}", ColosseumDialogs.DescribeWayUp(user.Rank, user.NextRankNeedPointString));
         NextPointGauge.ShowProgress(user.Rank, user.Point);
         rankUpRewardItem.Value = user.NextRankRewardItem;
         RankUpRewardText.Text = rankUpRewardItem.Value?.NameWithNumText ?? "";
