@@ -5,6 +5,7 @@ using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle.SceneArgs;
 using Solvane.Quorin.Areas.Chat.Scenes;
+using Solvane.Quorin.Areas.Colosseum.Presenters;
 using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Quorin.Features.Effect;
@@ -155,6 +156,33 @@ internal sealed class ColosseumJourneys : Journeys
         Tap("closeButton");
         Reach("ColosseumTop");
         Assert.Equal(65, Context.ColosseumUser.Point);
+    }
+
+    [Journey]
+    public void Whoever_waits_at_the_gate_hears_of_the_season_s_end_at_midnight()
+    {
+        Arrange(static state => (state.TutorialWins, state.Point, state.BestRank) = (2, 1240, 6));
+        OnServer(player => Server.Get<DuelRewards>().Settle(player, Server.Get<Players>().Get(9001), ColosseumPlayerBattleFieldType.RankingBattle, true, []));
+        Open(new ColosseumBattleTopSceneArgs());
+        Reach("ColosseumLeagueBattle");
+        Read("已達最高等級");
+        Look("master");
+        Escape();
+        Reach("ColosseumTop");
+        Assert.Equal("2", The<ColosseumDailyBattleRewardListOpenPresenter>().CountBadgeText.Text);
+        Tap("friendBattleButton");
+        Wait(0.5f);
+
+        Skip(TimeSpan.FromDays(7));
+        See("ColosseumFixSeasonRankRewardPopup");
+        Tap("closeButton");
+        See("ColosseumFixRankingRewardPopup");
+        Tap("closeButton");
+        Reach("ColosseumTop");
+        Until(static () => Offers("battleButton"));
+        Assert.Equal("3", The<ColosseumDailyBattleRewardListOpenPresenter>().CountBadgeText.Text);
+        Assert.Equal(635, Context.ColosseumUser.Point);
+        Look("new-season");
     }
 
     [Journey]

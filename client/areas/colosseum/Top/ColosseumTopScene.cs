@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Presenters;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Quorin.Areas.Home.Scenes;
@@ -73,15 +74,7 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
     public override void OnReady(NavigationOptions options)
     {
         base.OnReady(options);
-        if (closing is { } result)
-        {
-            closing = null;
-            ColosseumDialogs.WhenSettled()
-                .SelectMany(_ => Navigation.ShowPopupAsync(new ColosseumFixSeasonRankRewardPopupSceneArgs(result)))
-                .Where(_ => result.FixRanking != 0)
-                .SelectMany(_ => Navigation.ShowPopupAsync(new ColosseumFixRankingRewardPopupSceneArgs(result)))
-                .Subscribe().AddTo(LifetimeDisposables);
-        }
+        TellOfSeasonAsync().Subscribe().AddTo(LifetimeDisposables);
     }
 
     /// <summary>After a battle there is no screen to return to.</summary>
@@ -102,6 +95,7 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
         BindClick(FriendBattleButton, () => OpenFriendBattleMenuAction().SelectMany(_ => FriendBattleMenuPopupPresenter.OpenPopup()));
 
         BannersPlacePresenter.Open(SceneName, SceneShared);
+        this.WhenDayBegins(CanUserInput, () => ComeBackAsync().SelectMany(_ => TellOfSeasonAsync())).AddTo(LifetimeDisposables);
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => ColosseumUser.GetRankingBattleRewardAndResetPoint()
@@ -115,6 +109,21 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
     {
         FriendBattleMenuPopupPresenter.ClosePopup().Subscribe().AddTo(LifetimeDisposables);
         MainMenu.Show(true);
+    }
+
+    /// <summary>What a season has brought is told once.</summary>
+    private IObservable<Unit> TellOfSeasonAsync()
+    {
+        if (closing is not { } result)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        closing = null;
+        return ColosseumDialogs.WhenSettled()
+            .SelectMany(_ => Navigation.ShowPopupAsync(new ColosseumFixSeasonRankRewardPopupSceneArgs(result)))
+            .Where(_ => result.FixRanking != 0)
+            .SelectMany(_ => Navigation.ShowPopupAsync(new ColosseumFixRankingRewardPopupSceneArgs(result)));
     }
 
     private IObservable<Unit> OpenFriendBattleMenuAction()
