@@ -115,7 +115,7 @@ public sealed class GuildBattleRewardListScene : GuildBattleSceneBase
         Add(Term.GuildBattle.FieldWinReward,
         [
             .. Enumerable.Range(1, GuildBattleConstants.AllFieldTypes.Length).Select(wins => ($"贏得{wins}個戰場", model.FieldWinRewards(wins))),
-            .. GuildBattleConstants.AllFieldTypes.Select(field => ($"贏得{field.FieldName()}", model.FieldTypeWinRewards(field))),
+            .. GuildBattleConstants.AllFieldTypes.Select(field => ($"在{field.FieldName()}出戰並獲勝", model.FieldTypeWinRewards(field))),
         ]);
         Add(Term.GuildBattle.TournamentRankReward, [.. model.TournamentRankRewards().Select(static place => (place.RequireRank.AsPlace(), place.Rewards))]);
         ScrollViewer.ResetScrollPosition(forceUpdate: true);
