@@ -136,22 +136,22 @@ public enum ObjectCategory
     [Term(Term.Shared.CategoryQuestTicket, Unit = Term.Shared.CategoryQuestTicketUnit)]
     QuestTicket = 804,
 
-    [Term(Term.Shared.CategoryEmotion)]
+    [Term(Term.Shared.CategoryEmotion), Description("可以在「造型」裡選用。")]
     Emotion = 901,
 
-    [Term(Term.Shared.CategoryVoice, Unit = Term.Shared.CategoryVoiceUnit)]
+    [Term(Term.Shared.CategoryVoice, Unit = Term.Shared.CategoryVoiceUnit), Description("可以在「造型」裡選用。")]
     Voice = 902,
 
-    [Term(Term.Shared.CategoryStamp, Unit = Term.Shared.CategoryStampUnit)]
+    [Term(Term.Shared.CategoryStamp, Unit = Term.Shared.CategoryStampUnit), Description("可以在聊天時使用。")]
     Stamp = 903,
 
     [Term(Term.Shared.CategoryDeckNumExtension, Unit = Term.Shared.CategoryDeckNumExtensionUnit)]
     DeckSlotExtension = 904,
 
-    [Term(Term.Shared.CategoryApBoost, Unit = Term.Shared.CategoryApBoostUnit)]
+    [Term(Term.Shared.CategoryApBoost, Unit = Term.Shared.CategoryApBoostUnit), Description("可以在出發前多消耗體力，讓報酬加倍。")]
     StaminaBoostCount = 905,
 
-    [Term(Term.Shared.CategorySkillReserveCount, Unit = Term.Shared.CategoryApBoostUnit)]
+    [Term(Term.Shared.CategorySkillReserveCount, Unit = Term.Shared.CategoryApBoostUnit), Description("戰鬥中可以預約更多技能。")]
     SkillReserveCount = 906,
 
     [Term(Term.Shared.CategoryFriendNum, Unit = Term.Shared.CategoryAdditionalFriendNumUnit)]
@@ -163,16 +163,16 @@ public enum ObjectCategory
     [Term(Term.Shared.CategoryAccessoryRemakeBonusOpen)]
     RemakeBonusRelease = 909,
 
-    [Term(Term.Shared.CategoryAvatarPartHair, Unit = Term.Shared.CategoryAvatarPartUnit)]
+    [Term(Term.Shared.CategoryAvatarPartHair, Unit = Term.Shared.CategoryAvatarPartUnit), Description("可以在「造型」裡換上。")]
     Hairstyle = 911,
 
-    [Term(Term.Shared.CategoryAvatarPartFace, Unit = Term.Shared.CategoryAvatarPartUnit)]
+    [Term(Term.Shared.CategoryAvatarPartFace, Unit = Term.Shared.CategoryAvatarPartUnit), Description("可以在「造型」裡換上。")]
     AvatarFace = 912,
 
-    [Term(Term.Shared.CategoryAvatarClothe, Unit = Term.Shared.CategoryAvatarPartUnit)]
+    [Term(Term.Shared.CategoryAvatarClothe, Unit = Term.Shared.CategoryAvatarPartUnit), Description("可以在「造型」裡換上。")]
     Costume = 913,
 
-    [Term(Term.Shared.CategoryAvatarWeapon, Unit = Term.Shared.CategoryAvatarPartUnit)]
+    [Term(Term.Shared.CategoryAvatarWeapon, Unit = Term.Shared.CategoryAvatarPartUnit), Description("可以在「造型」裡換上。")]
     AvatarWeapon = 914,
 
     [Term(Term.Shared.CategoryTitle)]

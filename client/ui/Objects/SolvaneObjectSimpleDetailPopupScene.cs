@@ -41,9 +41,11 @@ public class SolvaneObjectSimpleDetailPopupScene : ArgumentPopupSceneBase<Solvan
         RegisterAsDefaultCancelButton(OkButton);
     }
 
+    /// <summary>What has no words of its own is explained by its kind.</summary>
     protected override void Fill(SolvaneObjectSimpleDetailPopupSceneArgs args)
     {
-        item.Value = args.SolvaneObject;
-        (NameText.Text, DescText.Text) = (args.SolvaneObject.Name, args.SolvaneObject.Description);
+        var thing = args.SolvaneObject;
+        (item.Value, NameText.Text) = (thing, thing.Name);
+        DescText.Text = string.IsNullOrEmpty(thing.Description) ? thing.ObjectCategory.ToDescription() : thing.Description;
     }
 }

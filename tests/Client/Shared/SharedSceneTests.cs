@@ -1,6 +1,8 @@
 using Client.Tests.Navigation;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Share.Enums;
 using Talmet.Quorin.Scene;
 
 namespace Client.Tests.Shared;
@@ -43,6 +45,17 @@ public sealed class SharedSceneTests : GameSceneTest
         var list = WaitFor<SelectListPopupScene>().GetComponentInChildren<ScrollRect>()!;
         Play(0.5f);
         Assert.Equal(height, list.VerticalNormalizedPosition, 0.1f);
+    }
+
+    [Theory]
+    [InlineData("阿嬤送的。", "阿嬤送的。")]
+    [InlineData("", "戰鬥中可以預約更多技能。")]
+    public void A_thing_without_words_of_its_own_is_explained_by_its_kind(string own, string shown)
+    {
+        Begin();
+        var thing = SolvaneObjectBase.Create(new() { ObjectCategory = ObjectCategory.SkillReserveCount, Name = "", Description = own, Num = 1 });
+        Service.NavigateAsync(new SolvaneObjectSimpleDetailPopupSceneArgs(thing), keepCurrentScene: true);
+        Assert.Equal(shown, WaitFor<SolvaneObjectSimpleDetailPopupScene>().DescText.Text);
     }
 
     [Fact]

@@ -128,6 +128,11 @@ internal sealed class ShopJourneys : Journeys
         Watch("jewels", 1);
         Tap("looks");
         See("ShopList");
+        Hold("goods");
+        See("SolvaneObjectSimpleDetailPopup");
+        Read("可以在「造型」裡換上。");
+        Escape();
+        Reach("ShopList");
         Tap("jobs");
         See("AvatarPartConfigurableJobsPopup");
         Escape();
