@@ -26,7 +26,7 @@ public sealed class VoiceSettingScene : MenuPageSceneBase
     public override IObservable<Unit> Leave(NavigationOptions options)
     {
         AvatarVoicePlayer.Stop();
-        return SaveAsync(_currentVoiceId).SelectMany(_ => base.Leave(options));
+        return StoreOnLeaving(options, () => SaveAsync(_currentVoiceId)).SelectMany(_ => base.Leave(options));
     }
 
     protected override void InitializeCore()

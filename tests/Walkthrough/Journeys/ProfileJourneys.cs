@@ -1,10 +1,12 @@
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Quorin.Areas.News.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts.Content;
 using Solvane.Server;
 using Solvane.Server.Battles;
 using Solvane.Share.Logics;
+using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
 
@@ -95,6 +97,29 @@ internal sealed class ProfileJourneys : Journeys
         Tap("skills");
         See("JobSkillList");
         Read("這個職業專用");
+    }
+
+    [Journey]
+    public void Without_a_server_the_game_starts_over_also_from_pages_that_would_store_something()
+    {
+        ExpectError("gRPC Unavailable");
+        Lose(new StampSettingSceneArgs());
+        Lose(new VoiceSettingSceneArgs(), "choose");
+        Lose(new NewsSceneArgs());
+
+        void Lose(SceneArgsBase page, params string[] changes)
+        {
+            Open(page);
+            Reach(page.SceneName);
+            Array.ForEach(changes, static change => Tap(change));
+            LoseServer(static () =>
+            {
+                Escape();
+                Agree("無法連線到伺服器");
+                Reach("TitleWithMenu");
+            });
+            ComeHome();
+        }
     }
 
     [Journey]

@@ -46,7 +46,7 @@ public abstract class PaletteSceneBase<TPalette, TOtherArgs> : MenuPageSceneBase
         return base.OnEnter(options);
     }
 
-    public override IObservable<Unit> Leave(NavigationOptions options) => Model.Execute().SelectMany(_ => base.Leave(options));
+    public override IObservable<Unit> Leave(NavigationOptions options) => StoreOnLeaving(options, Model.Execute).SelectMany(_ => base.Leave(options));
 
     protected override void InitializeCore()
     {

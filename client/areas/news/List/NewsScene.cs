@@ -56,7 +56,8 @@ public sealed class NewsScene : SolvanePopupSceneBase
     private NewsSceneArgs Args => RawArg as NewsSceneArgs ?? new();
 
     /// <summary>Nobody has to stay because the server doesn't take note.</summary>
-    public override IObservable<Unit> Leave(NavigationOptions options) => Scripts.News.SetNewsAlreadyRead(models).OrNothing().DefaultIfEmpty().SelectMany(_ => base.Leave(options));
+    public override IObservable<Unit> Leave(NavigationOptions options) =>
+        StoreOnLeaving(options, () => Scripts.News.SetNewsAlreadyRead(models).OrNothing().DefaultIfEmpty()).SelectMany(_ => base.Leave(options));
 
     protected override void InitializeCore()
     {
