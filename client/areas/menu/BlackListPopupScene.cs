@@ -23,9 +23,11 @@ public sealed class BlackListPopupScene : ArgumentPopupSceneBase<BlackListPopupS
 
     public override bool AutoUnload => true;
 
+    private bool IsQuestion => Args.PopupCategory is BlackListPopupCategory.AddConfirm or BlackListPopupCategory.RemoveConfirm;
+
     protected override void InitializeCore()
     {
-        RegisterAsDefaultCancelButton(CancelButton);
+        RegisterAsDefaultCancelButton(CancelButton, () => IsQuestion ? CloseAsync(Unit.Default) : EndAsync());
         BindClick(OkButton, () => Args.PopupCategory switch
         {
             BlackListPopupCategory.AddConfirm => BlackList.AddToBlackList(Args.TargetUser.User.Uid)
@@ -57,7 +59,7 @@ public sealed class BlackListPopupScene : ArgumentPopupSceneBase<BlackListPopupS
         var isRelease = args.PopupCategory is BlackListPopupCategory.RemoveConfirm or BlackListPopupCategory.AlreadyRemoved;
         TitleText.Text = (isRelease ? Term.Other.ReleaseFromBlackList : Term.Other.BlackList).GetTerm();
         BodyText.Text = body.GetTermFormat($"<color=#a20c0c>{args.TargetUser.User.Name.ToPlainText()}</color>");
-        CancelButton.Show(args.PopupCategory is BlackListPopupCategory.AddConfirm or BlackListPopupCategory.RemoveConfirm);
+        CancelButton.Show(IsQuestion);
     }
 
     private IObservable<Unit> Tell(BlackListPopupCategory outcome)

@@ -486,12 +486,19 @@ internal sealed class ChatJourneys : Journeys
         Hold("message/face");
         Reach("UserProfile");
         Block();
+        Tap("ok");
         Reach("UserProfile");
         Escape();
         Reach("FriendTop");
 
         HearFromStranger();
         Block();
+        Tap("ok");
+        Reach("FriendTop");
+
+        HearFromStranger();
+        Block();
+        Escape();
         Reach("FriendTop");
 
         void HearFromStranger()
@@ -509,7 +516,6 @@ internal sealed class ChatJourneys : Journeys
             Reach("BlackListPopup");
             Tap("ok");
             Read("已加入封鎖名單");
-            Tap("ok");
         }
     }
 
