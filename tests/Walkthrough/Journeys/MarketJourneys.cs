@@ -241,12 +241,12 @@ internal sealed class MarketJourneys : Journeys
         var (rival, coins) = (Meet(), Coins);
         BuyFirst(rival);
         Pick("BazaarBuyConfirmAndSubmit");
-        Read("已售出");
+        Read("已經不在架上");
         Go("submit", "BazaarBuyMaterialItemList");
         Assert.Equal(offers - 1, All<BazaarRowPresenter>().Count());
         Pick("BazaarBuyConfirmAndSubmit");
         BuyFirst(rival);
-        Answer("已售出");
+        Answer("已經不在架上");
         Go("submit", "BazaarBuyMaterialItemList");
         Assert.Equal((offers - 2, coins), (All<BazaarRowPresenter>().Count(), Coins));
 
@@ -257,7 +257,7 @@ internal sealed class MarketJourneys : Journeys
         Pick("BazaarMyDataManagement");
         OnServer(player => market.Buy(Server.Get<Players>().Get(rival.Uid), ObjectCategory.AccessoryMaterial, market.ListingsOf(player)[0].Id));
         Tap("other");
-        Answer("已售出");
+        Answer("已經不在架上");
         Go("submit", "BazaarMyData");
         Assert.Empty(All<BazaarRowPresenter>());
     }
