@@ -852,7 +852,7 @@ internal sealed class LobbyJourneys : Journeys
     private void OpenList()
     {
         Open(new LobbySelectionSceneArgs(quest.Id, quest.Difficulty, isApFree: false, isFromEventQuestList: true));
-        Read("密碼是");
+        Read("密碼是", longest: 60);
         See("LobbySelection");
     }
 }

@@ -56,7 +56,7 @@ internal sealed class OnwardJourneys : Journeys
         Tap("next");
         Reach("QuestRoleSelect");
         Tap("start");
-        Read("密碼是");
+        Read("密碼是", longest: 60);
         See("LobbySelection");
         Tap("create");
         Reach("LobbyCreating");
