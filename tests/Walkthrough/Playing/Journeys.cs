@@ -183,6 +183,8 @@ internal abstract partial class Journeys
     /// <summary>Takes the server away while the player does something.</summary>
     protected void LoseServer(Action meanwhile)
     {
+        // Pictures that are needed just then can't be had either.
+        ExpectError("Could not download AssetBundle");
         game.StopServer();
         meanwhile();
         game.StartServer();
