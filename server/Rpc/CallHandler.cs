@@ -38,6 +38,11 @@ internal sealed class CallHandler<TReply>(RemoteMethod call, Answer answer, Func
             {
                 var caller = context.GetHttpContext();
                 caller.Response.RegisterForDispose(await LongReplies.AcquireAsync(caller.Connection));
+                if (caller.RequestAborted.IsCancellationRequested)
+                {
+                    // Thousands may have waited here, and nobody is left to read what they would write.
+                    return [];
+                }
             }
 
             return reply;
