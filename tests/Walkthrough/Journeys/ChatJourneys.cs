@@ -400,6 +400,11 @@ internal sealed class ChatJourneys : Journeys
         TapFooter("chat");
         Reach("FriendTop");
         Assert.False(Shows("廟口泡茶會"));
+        Tap("friends");
+        Type("search", "沒有這個人");
+        Read("找不到這個名稱的聊天室");
+        Tap("groups");
+        Read("還沒有群組");
     }
 
     [Journey(Traveller.Beginner)]

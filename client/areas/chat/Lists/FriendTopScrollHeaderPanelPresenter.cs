@@ -40,7 +40,7 @@ public sealed class FriendTopScrollHeaderPanelPresenter : SolvanePresenterBase<C
         argument.CurrentFilterType.CombineLatest(argument.Result.ObserveCountChanged(true)).ThrottleFrames(2).Subscribe(list =>
         {
             var isEmpty = list.Second == 0;
-            ListEmptyPanel.SetDescription(string.IsNullOrEmpty(argument.FilterString.Value) ? EmptyTextOf(list.First).GetTerm() : "找不到這個名稱的聊天室");
+            ListEmptyPanel.SetDescription(argument.GetFilteredRoomsSource(list.First).Any() ? "找不到這個名稱的聊天室" : EmptyTextOf(list.First).GetTerm());
             ListEmptyPanel.Show(isEmpty);
             HelpPromptButtonPresenter.Show(isEmpty && list.First == FriendTabType.Friend);
         }).AddTo(LifetimeDisposables);
