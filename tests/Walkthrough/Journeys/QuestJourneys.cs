@@ -181,6 +181,8 @@ internal sealed class QuestJourneys : Journeys
         Escape();
         See("EventQuestSelection");
         Assert.False(Offers("daily"));
+        Skip(TimeSpan.FromDays(1));
+        Until(static () => Offers("daily"));
     }
 
     [Journey(At = Monday)]

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Quest.Presenters.EventSelection;
 using Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
@@ -67,6 +68,7 @@ public sealed class EventQuestSelectionScene : QuestSceneBase<EventQuestSelectio
         model.IsRequiredDailyQuestSelection.SubscribeToShow(DailyQuestSelectioRequiredButton).AddTo(LifetimeDisposables);
         BindClick(DailyQuestSelectioRequiredButton, ChooseDailyEvent);
         BindClick(EventCalendarButton, static () => Navigation.NavigateAsync(new EventCalendarSceneArgs()));
+        this.WhenDayBegins(CanUserInput, () => model.RefreshBannersAsync(withFetch: true)).AddTo(LifetimeDisposables);
     }
 
     private static IObservable<Unit> ChooseDailyEvent() => Navigation.PopupAsync<object?>(new DailyEventQuestSelectionPopupSceneArgs()).SelectMany(static answer =>
