@@ -353,6 +353,15 @@ internal sealed class MapJourneys : Journeys
     }
 
     [Journey]
+    public void A_map_whose_way_on_leads_nowhere_keeps_its_buttons()
+    {
+        const int nowhere = 9999999;
+        ExpectError($"{nowhere}");
+        NavigationService.Current.NavigateAsync(new QuestAreaMapSceneArgs(101, 10102, QuestDifficulty.Normal, QuestAreaMapCalledFrom.QuestFinalizer, nowhere, []), SceneStackOperation.Clear);
+        ReachMap();
+    }
+
+    [Journey]
     public void A_movie_is_seen_on_the_way_to_the_summit()
     {
         Advance(before: 101030501);

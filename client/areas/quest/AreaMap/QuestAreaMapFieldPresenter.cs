@@ -59,7 +59,7 @@ public sealed partial class QuestAreaMapFieldPresenter : SolvanePresenterBase<Ar
     public IEnumerator BuildAreaMapField()
     {
         yield return CacheOrDelete();
-        yield return Observable.FromRoutine(BuildMapField).OrNothing().ToWait();
+        yield return BuildMapFieldAsync().ToWait();
         yield return avatarController.Build();
         HideAvatarBeforeItsEntrance();
         yield return Wait.EndOfFrame;
@@ -88,6 +88,8 @@ public sealed partial class QuestAreaMapFieldPresenter : SolvanePresenterBase<Ar
         .Any(boss => Array.Exists(questIds, id => id == boss.showBossQuestId || id == boss.showShadowQuestId));
 
     /// <summary>A map that can't be read stays empty; the buttons around it still lead away.</summary>
+    private IObservable<Unit> BuildMapFieldAsync() => Observable.FromRoutine(BuildMapField).OrNothing();
+
     private IEnumerator BuildMapField()
     {
         var asset = logic.DynamicAsset.MapEditDataLoadAsync(logic.Place.AreaId).ToWait();
@@ -169,7 +171,7 @@ public sealed partial class QuestAreaMapFieldPresenter : SolvanePresenterBase<Ar
         CacheOrDeleteMapField();
         PlayBgm();
         yield return logic.ReloadUserQuestUnlockStatusAsync().ToWait();
-        yield return BuildMapField();
+        yield return BuildMapFieldAsync().ToWait();
         avatarController.PlacementAvatarToLastPlaceRecord();
         HideAvatarBeforeItsEntrance();
         yield return avatarController.CameraFocusAvatar(immediate: true);

@@ -187,9 +187,13 @@ public sealed partial class QuestAreaMapScene
 
     private IObservable<Unit> GoOnAsync() =>
         !IsActive ? Observable.ReturnUnit()
-        : onward is not null ? onward()
+        : onward is { } way ? FollowAsync(way)
         : TutorialAreaMap.IsTutorial ? new TutorialAreaMap(Transform, TutorialNavigatorPrefab).NavigateTutorial(PlayUiAnimationEnterAsync())
         : PlayUiAnimationEnterAsync().SelectMany(_ => DueGuildPrompt is { } prompt ? GuildPromptModel.AutoOpenInQuestAreaMap(prompt) : Observable.ReturnUnit());
+
+    /// <summary>If the way leads nowhere, the player gets the map's buttons.</summary>
+    private IObservable<Unit> FollowAsync(Func<IObservable<Unit>> way) => Observable.Defer(way).OrNothing().LastOrDefaultAsync()
+        .SelectMany(_ => hasFrame ? HideCoverAsync().SelectMany(_ => PlayUiAnimationEnterAsync()) : Observable.ReturnUnit());
 
     /// <param name="field">Builds the field, unless it is there already. On an arrival that is a part of the show.</param>
     private IObservable<Unit> ComeForwardAsync(IObservable<Unit> field, NavigationOptions options)
@@ -204,7 +208,7 @@ public sealed partial class QuestAreaMapScene
             return base.Enter(options).Do(_ =>
             {
                 arrival.Disposable = null;
-                arrival.Disposable = Logic.WithoutInput(EnterCoreYield).Concat(Observable.Defer(GoOnAsync)).Subscribe();
+                arrival.Disposable = Logic.WithoutInput(EnterCoreYield).OrNothing().Concat(Observable.Defer(GoOnAsync)).Subscribe();
             });
         }
 
