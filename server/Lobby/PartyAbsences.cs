@@ -19,14 +19,11 @@ internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox ou
     public void Hear(PartyRoomChanged happening) =>
         agenda.NoLaterThan(happening.Room.HasPeople ? round : unvisitedLife, new CheckPartyRoom(happening.Room.RoomId));
 
-    /// <summary>A game that was started anew only finds the room again by the result that its player hasn't seen.</summary>
     public void Hear(LoggedIn happening)
     {
-        var player = happening.Player;
-        if (rooms.Of(player.Uid) is { } room)
+        if (rooms.Of(happening.Player.Uid)?.SeatOf(happening.Player.Uid) is { } seat)
         {
-            var seat = room.SeatOf(player.Uid)!;
-            (seat.IsForgotten, seat.GoneSince) = (player.Battles.RoomAfterResult != room.RoomId, null);
+            (seat.IsForgotten, seat.MissedSince, seat.GoneSince) = (true, null, null);
         }
     }
 
@@ -51,7 +48,7 @@ internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox ou
         {
             seat.MissedSince = following.Contains(seat.Uid) || IsFighting(room, seat.Uid) ? null : seat.MissedSince ?? now;
             seat.GoneSince = seat.MissedSince is null || outbox.IsPlaying(seat.Uid) ? null : seat.GoneSince ?? now;
-            if (now - seat.MissedSince >= (seat.IsForgotten ? TimeSpan.Zero : seat.State == LobbyPlayerStatus.InBattle ? patienceAfterBattle : patience) || now - seat.GoneSince >= patience)
+            if (now - seat.MissedSince >= PatienceWith(seat) || now - seat.GoneSince >= patience)
             {
                 rooms.Leave(room, seat.Uid);
             }
@@ -67,6 +64,14 @@ internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox ou
             rooms.Leave(room, uid);
         }
     }
+
+    /// <summary>A game that was started anew finds its way back to the room only from a battle, and then at once.</summary>
+    private static TimeSpan PatienceWith(PartySeat seat) => (seat.State == LobbyPlayerStatus.InBattle, seat.IsForgotten) switch
+    {
+        (true, false) => patienceAfterBattle,
+        (false, true) => TimeSpan.Zero,
+        _ => patience,
+    };
 
     private bool IsFighting(PartyRoom room, uint uid) => players.Peek(uid)!.Battles.Running?.LobbyRoomId == room.RoomId;
 }

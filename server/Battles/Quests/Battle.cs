@@ -6,7 +6,7 @@ internal sealed class Battle(Session session, QuestResults results, UnfoughtBatt
 {
     private const int TestRewards = 3;
 
-    /// <summary>Other modes fill in theirs. Of a battle whose result is still to be seen only the room is left.</summary>
+    /// <summary>Other modes fill in theirs.</summary>
     public ExecutingBattleResponse GetExecutingBattleAsync()
     {
         var player = session.Player;
@@ -22,10 +22,6 @@ internal sealed class Battle(Session session, QuestResults results, UnfoughtBatt
                 HostingEndPoint = fields.EndPoint,
                 LobbyRoomid = battle.LobbyRoomId!,
             };
-        }
-        else if (player.Battles.RoomAfterResult is { } room)
-        {
-            executing.ExecutingQuest = new() { Uid = player.Uid, LobbyRoomid = room };
         }
 
         return hooks.Fill(player, executing);

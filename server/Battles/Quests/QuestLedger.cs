@@ -62,9 +62,6 @@ internal sealed class BattleLog
 
     /// <summary>The record in its wire form, without the parts that describe the player.</summary>
     public byte[]? Result { get; set; }
-
-    /// <summary>The lobby room to which that result leads back.</summary>
-    public string? RoomAfterResult { get; set; }
 }
 
 internal static class PlayerBattles

@@ -54,7 +54,7 @@ internal sealed class QuestResults(
 
         deeds.Report(player, Deed.ClearQuestTogether, result is { IsClear: true, Users.Length: > 1 } ? 1 : 0);
         hooks.Tell(new QuestBattleEnded(player, outcome, result));
-        (player.Battles.Result, player.Battles.RoomAfterResult) = (Payload.Serialize(result), battle.LobbyRoomId);
+        player.Battles.Result = Payload.Serialize(result);
     }
 
     /// <summary>The unseen result, once, with the player as they are now. Without one, a record that isn't valid.</summary>
@@ -65,7 +65,7 @@ internal sealed class QuestResults(
             return new();
         }
 
-        (player.Battles.Result, player.Battles.RoomAfterResult) = (null, null);
+        player.Battles.Result = null;
         return Complete(player, Payload.Deserialize<BattleResultResponse>(stored));
     }
 

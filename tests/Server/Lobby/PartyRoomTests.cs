@@ -165,7 +165,7 @@ public sealed class PartyRoomTests : ServerTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task Whoever_starts_the_game_anew_keeps_their_seat_after_the_battle_only_if_they_were_back_in_it(bool isBack)
+    public async Task Whoever_starts_the_game_anew_after_the_battle_keeps_their_seat_only_if_they_come_back(bool isBack)
     {
         var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
         var room = await OpenAsync(ann, "");
@@ -174,12 +174,17 @@ public sealed class PartyRoomTests : ServerTest
         await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.SeatOf(bob.Uid)!.State = LobbyPlayerStatus.InBattle);
 
         await bob.Service<IGeneral>().GetInitialUserDataAsync().Reply;
+        using var game = await Pushes.OpenAsync(bob.Service<INotificationClient>().NotifyReceived());
+        Assert.Equal(room, (await bob.Service<IBattle>().GetExecutingBattleAsync().Reply).ExecutingQuest.LobbyRoomid);
         if (isBack)
         {
             await bob.Service<ILobbyHub>().RegusterConnectAsync(room).Reply;
         }
 
-        await PassAsync(10.Seconds());
+        for (var round = 0; round < 4; round++)
+        {
+            await PassAsync(10.Seconds());
+        }
 
         Assert.Equal(isBack ? [ann.Uid, bob.Uid] : [ann.Uid], await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.Seats.Where(static seat => !seat.IsResident).Select(static seat => seat.Uid).ToArray()));
     }

@@ -78,6 +78,18 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
+    public void A_game_that_dies_over_the_result_comes_back_to_the_room()
+    {
+        DepartWithResidents(quest);
+        WinQuest();
+        Reach("QuestBattleResult");
+        Relaunch();
+        ComeHome("LobbyRoom");
+        Until(() => !Room!.IsFighting);
+        Assert.Equal(3, Room!.Seats.Count);
+    }
+
+    [Journey]
     public void The_party_goes_on_to_the_floor_that_it_has_opened()
     {
         var (floor, next) = (new QuestKey(10802, QuestDifficulty.None), new QuestKey(10803, QuestDifficulty.None));

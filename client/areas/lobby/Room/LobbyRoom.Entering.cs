@@ -1,6 +1,8 @@
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
 using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Lobby.Scenes;
+using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.HubRequests.Lobby;
 using Solvane.Share.HubResponses.Lobby;
@@ -31,6 +33,25 @@ public sealed partial class LobbyRoom
             ? room.OpenAsync().Select(static _ => true)
             : Observable.Return(false).Do(_ => room.Dispose()));
     });
+
+    /// <summary>The way back from a battle. Gives none when the room is gone, or the player's seat in it.</summary>
+    /// <param name="questId">The room's quest.</param>
+    /// <param name="difficulty">Its difficulty.</param>
+    /// <param name="roomId">The room.</param>
+    /// <param name="unlocked">The quest that the battle has opened.</param>
+    /// <param name="display">Covers the way.</param>
+    public static IObservable<SceneArgsBase?> ReturnAsync(int questId, QuestDifficulty difficulty, string roomId, IBattleQuestMasterResponse? unlocked, LoadingDisplay display)
+    {
+        var room = new LobbyRoom(questId, difficulty, returningFromBattle: true);
+        return room.TryFetchAndUpdateRoomAsync(roomId)
+            .SelectMany(isThere => isThere ? room.ReturnFromBattleAsync(unlocked) : Observable.ReturnUnit())
+            .DefaultIfEmpty()
+            .Select(_ => room is { IsAlive: true, Myself: not null })
+            .Catch((Exception error) => Logged(error, false))
+            .SelectMany(isSeated => isSeated
+                ? Observable.Return<SceneArgsBase?>(new LobbyRoomSceneArgs(room, display))
+                : Observable.Return<SceneArgsBase?>(null).Do(_ => room.Dispose()));
+    }
 
     /// <summary>What requests say of a deck and its player.</summary>
     public static (int Power, int RecommendedPower, int Rank) Measure(PlayerDeck deck)

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Home.Scenes;
-using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts.Selection;
@@ -87,21 +86,9 @@ public sealed partial class QuestFinalizer
         var (questId, difficulty) = (room.FoughtQuestId ?? ending.Quest.QuestId, ending.Quest.Difficulty);
         var display = LoadingDisplayForLobby ?? LoadingDisplay.GetDefault(immediately: false);
         LoadingDisplayForLobby = null;
-        if (!QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty.ContainsKey((questId, difficulty)))
-        {
-            return Observable.Return<SceneArgsBase?>(null);
-        }
-
-        var model = new LobbyRoom(questId, difficulty, returningFromBattle: true);
-        return model.TryFetchAndUpdateRoomAsync(room.RoomId)
-            .SelectMany(isThere => isThere ? model.ReturnFromBattleAsync(ending.UnlockedRoomQuest) : Observable.ReturnUnit())
-            .DefaultIfEmpty()
-            .Select(_ => model is { IsAlive: true, Myself: not null })
-            .Do(static _ => { }, static error => logger.Exception(error))
-            .Catch(Observable.Return(false))
-            .SelectMany(isSeated => isSeated
-                ? Observable.Return<SceneArgsBase?>(new LobbyRoomSceneArgs(model, display))
-                : Observable.Return<SceneArgsBase?>(null).Do(_ => model.Dispose()));
+        return QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty.ContainsKey((questId, difficulty))
+            ? LobbyRoom.ReturnAsync(questId, difficulty, room.RoomId, ending.UnlockedRoomQuest, display)
+            : Observable.Return<SceneArgsBase?>(null);
     }
 
     private SceneArgsBase GetTargetScene(QuestEnding ending) => ending switch
