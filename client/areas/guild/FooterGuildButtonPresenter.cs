@@ -103,6 +103,7 @@ public sealed class FooterGuildButtonPresenter : FooterButtonPresenter
         {
             OnemoreTimeText.Text = $"還有\n{rest.Minutes:00}:{rest.Seconds:00}";
             Show(isTimeShown: false, isCountDownShown: true);
+            isGuildBattleOpen.Value = false;
             return true;
         }
 

@@ -45,6 +45,15 @@ public sealed class GuildButtonTests : HubWidgetTest
         Assert.Equal(expected, Read());
     }
 
+    [Fact]
+    public void After_the_first_battle_the_guild_button_counts_down_to_the_second()
+    {
+        Button.CalculateEntryTime(new(19, 30, 0), 3, Button.GuildBattleTime1Text);
+        Assert.Equal("open", Read());
+        Button.CalculateEntryTime(new(18, 50, 0), 3, Button.GuildBattleTime1Text);
+        Assert.Equal("countdown 10:00", Read());
+    }
+
     private static string Read() => Footer.Instance.GuildButton.IsGuildBattleOpen ? "open"
         : Button.GuildBattleTimeStackPanel.Visibility.Value == Visibility.Visible ? $"time {Button.GuildBattleTime1Text.Text}"
         : Button.GuildBattleOneMoreTimePanel.Visibility.Value == Visibility.Visible ? $"countdown {Button.OnemoreTimeText.Text.Split('\n')[1]}"
