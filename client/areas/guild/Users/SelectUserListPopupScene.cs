@@ -33,9 +33,6 @@ public class SelectUserListPopupScene : UserListPageSceneBase
         {
             selected = Args.SelectedKeys.Value;
             TitleText.Text = Args.Title;
-            var isEmpty = Args.ItemList.Value.Length == 0;
-            ScrollViewer.ShowInPlace(!isEmpty);
-            ListEmptyPanelPresenter.Show(isEmpty);
         }
 
         base.Fill(arrival);
@@ -60,6 +57,8 @@ public class SelectUserListPopupScene : UserListPageSceneBase
             items.Add((row, user));
         }
 
+        ScrollViewer.ShowInPlace(items.Count > 0);
+        ListEmptyPanelPresenter.Show(items.Count == 0);
         Update();
     }
 
