@@ -5,6 +5,7 @@ using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Data.Skill;
+using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.EnemyPlayer;
@@ -122,6 +123,14 @@ internal sealed class BattleEffectJourneys : Journeys
 
         static void Suffer(DeadType fate) =>
             Companion.Update(new() { MemberId = Companion.Id, Dead = fate, Hp = fate == DeadType.None ? Companion.MaxHp.Value : 0, MaxHp = Companion.MaxHp.Value, StatusEffects = [] }, isFirstUpdate: false);
+    }
+
+    [Journey]
+    public void Who_has_little_strength_left_says_so()
+    {
+        HoldBattle();
+        Hero.Update(new() { MemberId = Hero.Id, Hp = Hero.MaxHp.Value / 10, MaxHp = Hero.MaxHp.Value, StatusEffects = [] }, isFirstUpdate: false);
+        Until(static () => SolvaneAudioManager.Playing.Any(static sound => sound.GetName() == $"btv_{Hero.VoiceId:000000}_{BattleVoice.DangerL:000}"));
     }
 
     [Journey]

@@ -187,9 +187,9 @@ public abstract partial class BattleMember : BattleLogic
         isInMode.Value = response.IsInMode;
         inModeRemainSeconds.Value = response.InModeRemainSeconds;
         StatusEffect.UpdateStatusEffects(response.StatusEffects, isFirstUpdate);
-        if (alreadyCompleteDead.Value && !response.Dead.IsCompleteDead())
+        alreadyCompleteDead.Value &= response.Dead.IsCompleteDead();
+        if (!response.Dead.IsDead())
         {
-            alreadyCompleteDead.Value = false;
             CallPinchStatusAction(before, GetPinchStatus(HpRate.Value));
         }
 
@@ -266,12 +266,10 @@ public abstract partial class BattleMember : BattleLogic
 
     private void CallPinchStatusAction(PinchStatus before, PinchStatus after)
     {
-        if (after == before || after == PinchStatus.Usually)
+        if (after > before)
         {
-            return;
+            (after == PinchStatus.Pinch ? PinchAction : (Action)DireStraitsAction)();
         }
-
-        (after == PinchStatus.Pinch ? PinchAction : (Action)DireStraitsAction)();
     }
 
     private void OnDeadStatusChanged(DeadType before, DeadType now)
