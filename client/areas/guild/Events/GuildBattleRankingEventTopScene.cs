@@ -22,14 +22,17 @@ public sealed class GuildBattleRankingEventTopScene : CampSceneBase
 
     public override bool HasBackButton => true;
 
-    /// <param name="fromBanner">Banners lead nowhere while there is no event for the player. Other ways lead to the guild then.</param>
+    /// <param name="fromBanner">The player stays near the banner, and without a guild hears why to join one. Other ways lead to the guild while there is no event.</param>
     public static IObservable<Unit> NavigateToGuildBattleRankingEventScene(bool fromBanner)
     {
         var guild = GuildModel.Instance();
-        return guild.Initialize(withUnion: false).SelectMany(_ =>
-            !guild.IsIndependents.Value && guild.GuildBattleEventModel.Value is not null
-                ? NavigationService.Current.NavigateAsync(new GuildBattleRankingEventTopSceneArgs(), SceneStackOperation.Push)
-                : fromBanner ? Observable.ReturnUnit() : GuildModelBase.NavigateOwnGuild(withUnload: true));
+        return guild.Initialize(withUnion: false).SelectMany(_ => (guild.IsIndependents.Value, guild.GuildBattleEventModel.Value) switch
+        {
+            (false, not null) => NavigationService.Current.NavigateAsync(new GuildBattleRankingEventTopSceneArgs()),
+            _ when !fromBanner => GuildModelBase.NavigateOwnGuild(withUnload: true),
+            (true, _) => GuildPromptModel.Open(isAuto: false),
+            _ => Observable.ReturnUnit(),
+        });
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => GuildModel.Instance().Initialize(withUnion: false);
