@@ -6,6 +6,7 @@ using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Features.UI;
 using Solvane.Server;
+using Solvane.Server.Battles;
 
 namespace Walkthrough;
 
@@ -102,14 +103,7 @@ internal sealed class CommandPanelJourneys : Journeys
         Tap("mode");
         Until(() => mode.ReserveNo.Value is null);
 
-        Meddle(static field =>
-        {
-            foreach (var player in field.Simulation.Players)
-            {
-                player.Tp = player.Status.MaxTp;
-                player.MarkChanged();
-            }
-        });
+        FillTp();
         Until(() => mode.IsExecutable.Value);
         Watch("enough", 0.5f);
         Tap("mode");
@@ -122,6 +116,22 @@ internal sealed class CommandPanelJourneys : Journeys
 
         Tap("auto");
         Until(() => !Me.IsAuto.Value && !Shows("自動中"));
+    }
+
+    [Journey]
+    public void What_is_queued_comes_although_the_connection_was_cut()
+    {
+        Fight();
+        var mode = Me.ModeSkill.Value!;
+        Tap("mode");
+        Until(() => mode.ReserveNo.Value == 1);
+        Cut(Battle.ServiceInvoker.Channel!);
+
+        // The server has noticed.
+        Meddle(static field => field.SeatOf(Uid)!.Presence = Presence.Away);
+        Until(static () => Battle.IsInteractive.Value);
+        FillTp();
+        Until(() => mode.BattleMember.IsInMode.Value);
     }
 
     [Journey]
@@ -282,6 +292,15 @@ internal sealed class CommandPanelJourneys : Journeys
         });
         Wait(2);
     }
+
+    private void FillTp() => Meddle(static field =>
+    {
+        foreach (var player in field.Simulation.Players)
+        {
+            player.Tp = player.Status.MaxTp;
+            player.MarkChanged();
+        }
+    });
 
     /// <summary>Lets the first enemy put status effects on the player.</summary>
     private void Suffer(params int[] statusEffectIds)

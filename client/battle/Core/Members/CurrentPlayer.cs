@@ -48,6 +48,9 @@ public partial class CurrentPlayer : BattleLogic
         On(this.player.Skip(1), ShowSkillsOf);
         On(Follow(static member => member.ReservableSkills.Select(static skill => skill.OnReserveCanceled()).Merge()), _ => RotateReservedSkill(false, true));
         On(GetDeadStatus().Where(static status => status.Dead.IsDead()), _ => EmptyQueue());
+
+        // While somebody is away, the server lets go of their queue.
+        On(battleField.IsInteractive.Skip(1).Where(static isBack => isBack), _ => RotateReservedSkill(isWaitCancel: false, isReserveWaitingSkill: true));
         On(
             stoneTaps.ThrottleFirst(battleField.Parameters.StoneLockTryBreakIntervalMilliSeconds / 1000.0).Select(TryBreakStoneLockCore).Switch(),
             static answer => answer.Skill?.UpdateStoneLockLevel(answer.Level));
