@@ -83,6 +83,9 @@ public sealed class Continue : BattleLogic
     public IObservable<Unit> RequestRetire() => ConfirmAndRetire(
         Term.Battle.RetirePopupTitle, Term.Battle.RetirePopupBody, Term.Battle.RetirePopupOkButton, BattleLeaveReason.Retire, battle.CanOperateMenu);
 
+    /// <summary>Follows the server, which has answered by now whatever was asked for.</summary>
+    public void TakeOver(int continues, int items) => (leftContinueCount.Value, leftContinueItemCount.Value, isContinueRequesting.Value) = (continues, items, false);
+
     public void ReqeustOpenChat() => battle.CurrentPlayer.ReqeustOpenChat();
 
     private IObservable<int> CountDown()
@@ -93,9 +96,7 @@ public sealed class Continue : BattleLogic
 
     private void ApplyContinueResponse(ContinueResponse response)
     {
-        leftContinueCount.Value = response.LeftContinueCount;
-        leftContinueItemCount.Value = response.LeftContinueItemCount;
-        isContinueRequesting.Value = false;
+        TakeOver(response.LeftContinueCount, response.LeftContinueItemCount);
         if (response.IsSuccess && IsContinueVisible.Value)
         {
             successes.OnNext(response.MemberId);

@@ -151,6 +151,7 @@ public partial class QuestBattleField
         }
 
         TakeOver(join);
+        User.TakeOver(join.UserData);
         CurrentPlayer.TakeOverRecasts(join.Players.First(record => record.Id == CurrentPlayer.CurrentMemberId));
         ApplyPlayerParameters([.. join.Players.Select(static record => record.Parameter)], 0, isForceApply: true);
         ApplyEnemyParameters([.. enemies.Select(static record => record.Parameter)], 0, isForceApply: true);

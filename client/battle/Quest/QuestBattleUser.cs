@@ -41,4 +41,11 @@ public sealed class QuestBattleUser : BattleLogic
     public BattleTips? Tips { get; }
 
     public void GradeUpMasterPlayer() => role.Value = Share.Enums.QuestBattleRole.Master;
+
+    /// <summary>Catches up after a lost connection.</summary>
+    public void TakeOver(QuestBattleUserResponse response)
+    {
+        role.Value = response.QuestBattleRole;
+        Continue.TakeOver(response.LeftContinueCount, response.LeftContinueItemCount);
+    }
 }

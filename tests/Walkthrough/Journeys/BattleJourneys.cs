@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Battle.Presenters.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Features.UI;
+using Solvane.Server;
 using Solvane.Server.Battles;
 
 namespace Walkthrough;
@@ -18,6 +19,7 @@ internal sealed class BattleJourneys : Journeys
     private const int Chase = 10301;
     private const int Trial = 10401;
     private const int Poison = 4007010;
+    private const int Incense = 200;
 
     [Journey(Traveller.Beginner)]
     public void A_first_battle_is_won()
@@ -168,10 +170,13 @@ internal sealed class BattleJourneys : Journeys
         FellParty();
         Wait(10);
 
-        // Whoever comes back has the whole time again.
+        // Whoever comes back has the whole time again, and all that they own by now.
+        var sticks = battle.User.Continue.LeftContinueItemCount.Value;
+        OnServer(player => Server.Get<Possessions>().Give(player, new Reward(ObjectCategory.ConsumableItem, Incense, 1)));
         Cut(battle.ServiceInvoker.Channel!);
         Until(() => battle.IsInteractive.Value);
         Assert.InRange(battle.User.Continue.ContinueLeftSeconds.Value, 28, 30);
+        Assert.Equal(sticks + 1, battle.User.Continue.LeftContinueItemCount.Value);
         Tap("giveUp");
         Reach("OkCancelPopUp");
         Until(() => battle.IsClearOrGameOver.Value, 40);
