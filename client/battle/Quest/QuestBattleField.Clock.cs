@@ -47,21 +47,21 @@ public partial class QuestBattleField
     }
 
     /// <summary>A battle that only the player fights, and by hand, is halted while they can't see it.</summary>
-    private void WaitForPlayer(bool isAway)
+    private void WaitForPlayer(bool isMissing)
     {
-        var isHalted = isReserveSuspendTimer.Value || suspendTimerStatus.Value.IsSuspend();
-        var isTheirs = User.IsMaster && !CurrentPlayer.IsAuto.Value && Players.Members.Count(static player => !player.IsCpuPlayer) == 1;
-        if (isAway && !isHalted && isTheirs && IsBattlePresent.Value)
+        if (isMissing && IsFoughtAloneByHand() && !isReserveSuspendTimer.Value && !suspendTimerStatus.Value.IsSuspend())
         {
             isWaitingForPlayer = true;
             Run(SwitchIsReserveSuspendTimer().SelectMany(_ => isWaitingForPlayer ? Observable.ReturnUnit() : GoOn()));
         }
-        else if (!isAway && isWaitingForPlayer)
+        else if (!isMissing && isWaitingForPlayer)
         {
             isWaitingForPlayer = false;
             Run(GoOn());
         }
     }
+
+    private bool IsFoughtAloneByHand() => User.IsMaster && !CurrentPlayer.IsAuto.Value && Players.Members.Count(static player => !player.IsCpuPlayer) == 1;
 
     private IObservable<Unit> GoOn() => suspendTimerStatus.Value.IsSuspend() ? ResumeSuspendTimer()
         : isReserveSuspendTimer.Value ? SwitchIsReserveSuspendTimer()
