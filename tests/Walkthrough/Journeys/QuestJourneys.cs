@@ -1,7 +1,11 @@
+using System.Reactive.Linq;
 using Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
 using Solvane.Quorin.Areas.Battle.Scenes;
+using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Quest.Presenters.Joining;
 using Solvane.Quorin.Areas.Quest.Scenes;
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Server;
@@ -60,6 +64,16 @@ internal sealed class QuestJourneys : Journeys
         Reach("QuestContent");
         Tap("next");
         Reach("QuestRoleSelect");
+    }
+
+    [Journey]
+    public void A_start_that_leads_nowhere_leaves_the_player_where_they_are()
+    {
+        var isOver = false;
+        new DefaultQuestApChecker(10102, QuestDifficulty.None, isTicketFree: true, new VainStarter(), null).CheckApAndNavigateAsync().Subscribe(_ => isOver = true);
+        Until(() => isOver);
+        Reach("HomeMain");
+        Assert.Null(BattleField.Current);
     }
 
     [Journey]
@@ -493,5 +507,13 @@ internal sealed class QuestJourneys : Journeys
         Reach("QuestBattle");
         Until(() => Battle.IsJoinCompleted.Value);
         WinQuest();
+    }
+
+    /// <summary>The connection is lost just when the party needs its room to talk.</summary>
+    private sealed class VainStarter : QuestBattleStarterBase
+    {
+        protected override IObservable<QuestBattleJoinResult> JoinAsync(LoadingDisplay? display) => BattleEngineChannel.GetBattleEngineEndpointAsyncCore()
+            .Do(static endPoint => Open(new BattleEngineChannel(endPoint)))
+            .SelectMany(static _ => Observable.Empty<QuestBattleJoinResult>());
     }
 }

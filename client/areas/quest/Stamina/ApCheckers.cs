@@ -14,7 +14,7 @@ public sealed class DefaultQuestApChecker(int questId, QuestDifficulty difficult
     protected override IObservable<Unit> OnSuccessAsync(uint[] checkPassedUids)
     {
         var display = LoadingDisplay.GetSceneChange();
-        return display.Show().SelectMany(_ => starter.StartQuest(display)).ToUnit();
+        return display.Show().SelectMany(_ => starter.StartQuest(display)).SelectMany(hasStarted => hasStarted ? Observable.ReturnUnit() : display.Hide());
     }
 
     protected override IObservable<Unit> OnFailAsync(QuestApStatus status) => status == QuestApStatus.ReachingCountLimitation || IsClosed(status)

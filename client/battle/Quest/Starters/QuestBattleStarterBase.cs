@@ -20,7 +20,7 @@ public abstract class QuestBattleStarterBase
         .Defer(() =>
         {
             BattleField.Clear();
-            return JoinAsync(loadingDisplay);
+            return JoinAsync(loadingDisplay).DefaultIfEmpty(new QuestBattleJoinResult());
         })
         .SelectMany(result => result.IsSuccess ? EnterAsync(result, loadingDisplay) : Observable.Return(false).Do(static _ => BattleField.Clear()))
         .Do(static _ => { }, static _ => BattleField.Clear());
@@ -40,7 +40,7 @@ public abstract class QuestBattleStarterBase
 
     protected static IObservable<T> InTime<T>(IObservable<T> call) => call.Timeout(ConnectTimeout.TotalSeconds);
 
-    /// <summary>Gives one result. When that is a success, the field which it has opened is the running one.</summary>
+    /// <summary>Gives one result, or none when a call on the way was refused. When it is a success, the field which it has opened is the running one.</summary>
     protected abstract IObservable<QuestBattleJoinResult> JoinAsync(LoadingDisplay? display);
 
     /// <summary>Enters a battle's chat room, with a client that belongs to the running field from the start.</summary>
