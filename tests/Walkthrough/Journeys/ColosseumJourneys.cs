@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Battle.Scripts.Colosseum;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle.SceneArgs;
+using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Presenters;
 using Solvane.Quorin.Areas.Colosseum.Scenes;
@@ -387,6 +388,24 @@ internal sealed class ColosseumJourneys : Journeys
         BeginDuel();
         GiveUp();
         Reach("ColosseumTop");
+    }
+
+    [Journey]
+    public void A_host_who_looks_elsewhere_waits_in_a_new_room_afterwards()
+    {
+        Open(new ColosseumFriendBattleCodeCreateSceneArgs(ColosseumPowerLimit.None));
+        Reach("ColosseumFriendBattleCodeCreate");
+        Tap(The<HeaderPresenter>().Avatar);
+        Read("停止等待");
+        Reach("OkCancelPopUpRed");
+        Tap("ok");
+        Reach("UserProfile");
+        Escape();
+        See("ColosseumFriendBattleCodeCreate");
+        var code = ApplicationContext.Current.ColosseumFriendBattleLobbyRoom.CurrentCode;
+        Read(code);
+        Await(Server.TakeTurnAsync(9001, friend => Server.Get<FriendDuels>().Join(friend, code)));
+        Reach("ColosseumBattleTargetConfirm");
     }
 
     [Journey]

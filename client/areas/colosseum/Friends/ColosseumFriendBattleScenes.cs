@@ -94,17 +94,22 @@ public sealed class ColosseumFriendBattleCodeCreateScene : ColosseumSceneBase
 
     private static ColosseumFriendBattleLobby Lobby => ApplicationContext.Current.ColosseumFriendBattleLobbyRoom;
 
+    /// <summary>There is no room. Somebody who has just been invited may have come meanwhile, and taken it with them.</summary>
+    private bool IsClosed => !isInviting && Lobby.CurrentCode.Length == 0;
+
     private ColosseumPowerLimit Cap => ((ColosseumFriendBattleCodeCreateSceneArgs)RawArg!).SelectedPowerCap;
 
     public override void OnReady(NavigationOptions options)
     {
         base.OnReady(options);
-        if (!options.HasFlag(NavigationOptions.NavigateBack) && Lobby.CurrentCode.Length == 0)
+        if (IsClosed)
         {
             ColosseumDialogs.WhenSettled()
                 .SelectMany(static _ => ColosseumDialogs.TellAsync(Term.Shared.ConnectFailureTitle.GetTerm(), Term.Shared.ConnectFailureText.GetTerm()))
                 .SelectMany(static _ => LeaveForTop()).Subscribe().AddTo(LifetimeDisposables);
         }
+
+        isInviting = false;
     }
 
     public override IObservable<bool> Leaving(bool keepCurrentScene) => isInviting || keepCurrentScene || Lobby.CurrentCode.Length == 0
@@ -121,11 +126,15 @@ public sealed class ColosseumFriendBattleCodeCreateScene : ColosseumSceneBase
         });
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
-        arrival == Arrival.Anew ? Lobby.CreateRoomAsync(Cap, static () => LeaveForTop().Subscribe()) : Observable.ReturnUnit();
+    /// <summary>Whoever has closed their room to look elsewhere waits in a new one afterwards.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        isInviting &= arrival == Arrival.Back;
+        return arrival == Arrival.Anew || IsClosed ? Lobby.CreateRoomAsync(Cap, static () => LeaveForTop().Subscribe()) : Observable.ReturnUnit();
+    }
 
     protected override void Fill(Arrival arrival) =>
-        (isInviting, _battleCodeText.Text, _powerLimitText.Text, _avatar.JobId) = (false, Lobby.CurrentCode, Cap.ToLabelText(), Context.ColosseumDeck.GetOperationDeck().Job.JobId);
+        (_battleCodeText.Text, _powerLimitText.Text, _avatar.JobId) = (Lobby.CurrentCode, Cap.ToLabelText(), Context.ColosseumDeck.GetOperationDeck().Job.JobId);
 
     private static IObservable<Unit> LeaveForTop() => Navigation.NavigateAsync(new ColosseumTopSceneArgs(), SceneStackOperation.Clear);
 }
