@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Gacha.Presenters.GachaTop;
 using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Gacha.Scripts.GachaButton;
+using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Data.Character;
 using Solvane.Server;
 using Solvane.Share.Responses.Gacha;
@@ -92,6 +93,14 @@ internal sealed class GachaJourneys : Journeys
         Read("剩0次");
         Skip(TimeSpan.FromDays(1));
         Read("剩1次");
+
+        OnServer(player => player.Summons.Counts[DailyDraw] = new(1, Server.Get<Calendar>().Today));
+        NewsNavigation.NavigateToGachaDetail(DailyDraw).Subscribe();
+        Reach("GachaDetail");
+        Read("剩0次");
+        Skip(TimeSpan.FromDays(1));
+        Read("剩1次");
+        Look("next-day");
     }
 
     [Journey]

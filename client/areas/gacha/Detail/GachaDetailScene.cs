@@ -13,7 +13,7 @@ public sealed class GachaDetailSceneArgs : SolvaneSceneArgsBase
     private GachaDetailSceneArgs(GachaOffer offer)
         : base(SceneNames.GachaDetail) => Offer = offer;
 
-    public GachaOffer Offer { get; }
+    public GachaOffer Offer { get; set; }
 
     /// <summary>A gacha that is offered as soon as the screen is there.</summary>
     public int? GachaId { get; set; }
@@ -101,9 +101,13 @@ public sealed class GachaDetailScene : GachaSceneBase
         bannerLoad.AddTo(LifetimeDisposables);
         Notices.Initialize(notices, SceneShared);
         ApplicationContext.Current.User.UserStatusInfo.FriendPoint.Select(static points => $"{points:#,0}").SubscribeToText(FriendPoint).AddTo(LifetimeDisposables);
+        this.WhenDayBegins(CanUserInput, ComeBackAsync).AddTo(LifetimeDisposables);
         BindClick(BackButton, () => GlobalBack(GlobalBackType.TitleBar));
         BindClick(DrawDetailButton, () => NavigationService.Current.ShowPopupAsync(new GachaDrawDetailListSceneArgs(Args.Offer.Selection.DrawDetailLists)));
     }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        (arrival == Arrival.Back ? RenewOfferAsync() : Observable.ReturnUnit()).SelectMany(_ => base.ArriveAsync(arrival));
 
     /// <summary>Who comes back from the jewel shop may have more to pay with.</summary>
     protected override void Fill(Arrival arrival)
@@ -115,6 +119,16 @@ public sealed class GachaDetailScene : GachaSceneBase
             ScrollViewer.ResetScrollPosition();
         }
     }
+
+    /// <summary>Limits and prices begin anew each day. A selection that has ended stays as it was.</summary>
+    private IObservable<Unit> RenewOfferAsync() => new SolvaneClient().Gacha.GetCurrentOpenGachaAsync().Do(reply =>
+    {
+        var shown = Args.Offer;
+        if (Array.Find(reply.CurrentOpenGacha, open => (open.GachaGroupId, open.SelectId) == (shown.Selection.GachaGroupId, shown.Selection.SelectId)) is { } selection)
+        {
+            Args.Offer = shown with { Selection = selection, UserInfo = new(selection.DrawCountByGachaId) };
+        }
+    }).ToUnit();
 
     private void ShowSelection()
     {
