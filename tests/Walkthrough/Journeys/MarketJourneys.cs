@@ -2,6 +2,7 @@ using Server.Tests;
 using Solvane.Quorin.Areas.Bazaar.Presenters;
 using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Data.Accessory;
 using Solvane.Server;
 
@@ -11,6 +12,7 @@ internal sealed class MarketJourneys : Journeys
 {
     private const string Morning = "2026-03-16 09:05";
     private const int RiverStone = 1001;
+    private const int Ticket = 1;
 
     private long Coins => User.UserStatusInfo.Gil.Value;
 
@@ -53,6 +55,22 @@ internal sealed class MarketJourneys : Journeys
         See("BazaarLinkPopup");
         Tap("market");
         Reach("BazaarBuyMaterialItemList");
+    }
+
+    [Journey(At = Morning)]
+    public void A_ticket_from_the_market_opens_its_quest_to_a_room()
+    {
+        var held = new Reward(ObjectCategory.QuestTicket, Ticket, (int)Count(ObjectCategory.QuestTicket, Ticket));
+        OnServer(player => Server.Get<Possessions>().Take(player, held));
+        Enter();
+        Go("buy", "BazaarBuyTop");
+        Go("tickets", "BazaarBuyTicketCategoryItemList");
+        Pick("BazaarBuyTicketItemList");
+        Buy("BazaarBuyTicketItemList");
+        Open(new CommonQuestSelectionSceneArgs(0, QuestDifficulty.None, isGrowable: false));
+        Reach("CommonQuestSelection");
+        Tap("tickets");
+        Read("夜市大追緝");
     }
 
     [Journey(At = Morning)]

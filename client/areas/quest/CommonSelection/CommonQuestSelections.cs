@@ -42,7 +42,8 @@ public sealed class CommonQuestSelections
     {
         Args = args;
         Difficulty.Value = args.Difficulty is QuestDifficulty.Hard or QuestDifficulty.Extra ? args.Difficulty : Progress.GetUserLastPlaceRecord().Difficulty ?? QuestDifficulty.Normal;
-        return EventAndTicketQuestGroupCache.FetchAsync(forceFetch: true)
+        return QuestTicket.RegisterUserQuestTicketCache()
+            .SelectMany(static _ => EventAndTicketQuestGroupCache.FetchAsync(forceFetch: true))
             .Do(_ => ChangeTab((QuestGenre)Preferences.GetInt(QuestGenreCacheKey, (int)QuestGenre.Main)));
     }
 
