@@ -165,6 +165,10 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
         }
 
         hooks.Tell(new UnionChanged(union));
+        if (union.Allies.Count > 0)
+        {
+            CloseVotes(union);
+        }
     }
 
     private static void CheckRoom(Union union)
@@ -188,7 +192,22 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
     {
         Refusal.Unless(!IsIdle(voter), "公會長太久沒有登入，公會暫時無法表決。");
         request.Approvals.Add(voter.Id);
-        return GuildsOf(union).All(ally => request.Approvals.Contains(ally.Id) || IsIdle(ally));
+        return IsAgreed(union, request);
+    }
+
+    private bool IsAgreed(Union union, UnionRequest request) => request.Approvals.Count > 0 && GuildsOf(union).All(ally => request.Approvals.Contains(ally.Id) || IsIdle(ally));
+
+    /// <summary>Only the guild that has just left may have kept others waiting.</summary>
+    private void CloseVotes(Union union)
+    {
+        if (union.Removals.Find(removal => IsAgreed(union, removal)) is { } removal)
+        {
+            Release(union, guilds.Get(removal.GuildId));
+        }
+        else if (!union.IsFull && union.Applicants.Find(applicant => IsAgreed(union, applicant)) is { } applicant)
+        {
+            Admit(union, guilds.Get(applicant.GuildId));
+        }
     }
 
     private void Admit(Union union, params Guild[] newcomers)

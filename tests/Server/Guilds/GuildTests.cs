@@ -282,6 +282,20 @@ public sealed class GuildTests : ServerTest
     }
 
     [Fact]
+    public async Task A_guild_that_leaves_its_union_keeps_nobody_waiting()
+    {
+        var (ann, bob, cat, dan) = (await JoinAsync(), await JoinAsync(), await JoinAsync(), await JoinAsync());
+        var (anns, bobs, cats, dans) = (await FoundAsync(ann), await FoundAsync(bob), await FoundAsync(cat), await FoundAsync(dan));
+        var union = await TurnOf(ann, _ => Get<Unions>().Form(Guilds.Get(anns), Guilds.Get(bobs), Guilds.Get(cats)).Id);
+        await UnionsOf(dan).JoinRequestAsync(union).Reply;
+        await UnionsOf(ann).ApproveAsync(dans).Reply;
+        await UnionsOf(bob).ApproveAsync(dans).Reply;
+
+        await UnionsOf(cat).LeaveAsync().Reply;
+        Assert.Equal([anns, bobs, dans], (await UnionsOf(dan).GetUnionAsync().Reply)!.Guilds.Select(static guild => guild.GuildId));
+    }
+
+    [Fact]
     public async Task A_withdrawn_vote_removes_nobody_and_a_full_union_takes_no_fifth()
     {
         var (ann, bob) = (await JoinAsync(), await JoinAsync());
