@@ -117,6 +117,7 @@ public sealed partial class CookingModel
         }
 
         (UserPoint.Value, GuildPoint.Value) = (response.UserPoint, response.GuildPoint);
+        Members.Find(static member => member.Uid == Uid)?.Point = response.UserPoint;
         DailyMissions = Array.ConvertAll(response.DailyMissions, static mission => new CookingDailyMissionRow(mission));
         UpdateMissionHours();
         OnDailyMissionUpdate.OnNext(DailyMissions);
