@@ -1,16 +1,24 @@
 using Client.Tests.Data;
+using Client.Tests.Navigation;
+using Gallery;
 using Grpc.Core;
+using Solvane.Quorin.Areas.Cooking.Scenes;
 using Solvane.Quorin.Areas.Cooking.Scripts;
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.UI;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Cooking;
+using Solvane.Share.Responses.SolvaneObject;
 using Talmet.Core;
+using Talmet.Quorin.Scene;
 
 namespace Client.Tests.Cooking;
 
 public sealed class CookingModelTests : HubSceneTest
 {
     private const int Pork = 101;
+
+    private static SolvaneObjectResponse Gold => new() { ObjectCategory = ObjectCategory.Gil, Num = 5, Icon = new() { AssetName = "Gil", AssetBundleName = "Icons" } };
 
     [Fact]
     public void What_comes_late_or_twice_changes_nothing()
@@ -133,14 +141,42 @@ public sealed class CookingModelTests : HubSceneTest
         Finish(AvatarFactory.Instance.CollectToPool("Kitchen"));
     }
 
-    private static CookingModel Visit()
+    [Fact]
+    public void The_ranking_counts_what_the_player_has_put_in_since_they_came()
+    {
+        var me = SampleGame.User.UserResponse;
+        me.Uid = ApplicationContext.Current.Uid;
+        using var model = Visit(new CookingUnionUserResponse { User = me });
+        Assert.Empty(CookingMemberListScene.Rank(model.Members));
+
+        var state = State("", 0);
+        state.CookingUser.UserPoint = 10;
+        model.UpdateByRealTimeResponse(state, model.GetRealtimeSeqId());
+
+        Assert.Equal(10, Assert.Single(CookingMemberListScene.Rank(model.Members)).User.Point);
+    }
+
+    [Fact]
+    public void A_notice_that_another_screen_takes_away_holds_up_no_later_visit()
+    {
+        Begin("Elsewhere");
+        using var model = Visit();
+        Finish(Service.NavigateAsync(new CookingRewardNoticePopupSceneArgs(model, new() { GuildReward = new() { Reward = Gold } }, isGuild: true), keepCurrentScene: true));
+        Assert.True(model.OnPopupInNavigation);
+
+        Finish(Service.NavigateAsync(new Args("Elsewhere"), SceneStackOperation.Clear));
+        Assert.False(model.OnPopupInNavigation);
+    }
+
+    private static CookingModel Visit(params CookingUnionUserResponse[] members)
     {
         var model = new CookingModel { CanAutoNavigate = { Value = true } };
         Finish(model.BeginVisit(new()
         {
             EventStatus = CookingEventStatus.Running,
             ToDate = SystemClock.Now.AddDays(1),
-            UnionUsers = [],
+            UnionUsers = members,
+            GuildRewardMaster = [new() { Point = 10, Reward = Gold }],
             RealTime = State("", 0),
         }));
         return model;

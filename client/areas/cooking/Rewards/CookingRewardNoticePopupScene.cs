@@ -63,6 +63,13 @@ public sealed class CookingRewardNoticePopupScene : ArgumentPopupSceneBase<Cooki
         return base.Enter(options);
     }
 
+    /// <summary>The kitchen may close while the notice is open, and take the player elsewhere.</summary>
+    public override IObservable<Unit> Leave(NavigationOptions options)
+    {
+        Args.Model.OnPopupInNavigation = false;
+        return base.Leave(options);
+    }
+
     protected override void InitializeCore()
     {
         icon.AddTo(LifetimeDisposables);
@@ -70,11 +77,7 @@ public sealed class CookingRewardNoticePopupScene : ArgumentPopupSceneBase<Cooki
         GuildRewardPresenter.Initialize(Unit.Default, SceneShared);
         Open(RewardButton, () => new CookingRewardListSceneArgs(Args.Model));
         Open(RankingButton, () => new CookingMemberListSceneArgs(Args.Model));
-        RegisterAsDefaultCancelButton(CloseButton, () =>
-        {
-            Args.Model.OnPopupInNavigation = false;
-            return CloseAsync(true);
-        });
+        RegisterAsDefaultCancelButton(CloseButton, static () => CloseAsync(true));
 
         void Open(Button button, Func<SceneArgsBase> popup) =>
             BindClick(button, () => NavigationService.Current.NavigateWithWaitResultAsync<bool>(popup(), keepCurrentScene: true).ToUnit());
