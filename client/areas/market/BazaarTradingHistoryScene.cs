@@ -49,7 +49,7 @@ public sealed class BazaarTradingHistoryScene : BazaarListSceneBase
     {
         var trades = TabGroupPresenter.SelectedTabIndex.Value == 0 ? purchases : sales;
         Board.ShowRows(
-            trades.OrderByDescending(trade => IsByDate ? trade.SoldDateTime.Ticks : trade.TotalPrice).Select(trade => BazaarRow.OfTrade(trade, IsShowBaseEffect)),
+            trades.OrderByDescending(trade => IsByDate ? trade.SoldDateTime.Ticks : trade.DiscountPrice).Select(trade => BazaarRow.OfTrade(trade, IsShowBaseEffect)),
             Term.Bazaar.BuyHistoryEmpty.GetTerm(),
             [
                 trades.Any(static trade => trade.IsAccessory) ? SwitchInfo : null,
