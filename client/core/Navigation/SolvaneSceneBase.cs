@@ -136,9 +136,12 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
         });
     }
 
-    /// <summary>Has the server keep something before the player leaves. A game that starts over may have lost its server, and doesn't wait for it.</summary>
+    /// <summary>
+    /// Has the server keep something before the player leaves. If it refuses, they have read why, and may leave all the same. A game
+    /// that starts over may have lost its server, and doesn't wait for it.
+    /// </summary>
     protected static IObservable<Unit> StoreOnLeaving(NavigationOptions options, Func<IObservable<Unit>> store) =>
-        options.HasFlag(NavigationOptions.Force) ? Observable.ReturnUnit() : store();
+        options.HasFlag(NavigationOptions.Force) ? Observable.ReturnUnit() : store().DefaultIfEmpty();
 
     /// <summary>Builds and binds, once: buttons, lists, subscriptions.</summary>
     protected abstract void InitializeCore();

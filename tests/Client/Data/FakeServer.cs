@@ -12,6 +12,7 @@ internal sealed class FakeServer : ReplyHandlingInvoker, IDisposable
     private static readonly GrpcChannel nowhere = GrpcChannel.ForAddress("http://localhost");
 
     private readonly Dictionary<string, Func<Task<byte[]>>> answers = [];
+    private readonly HashSet<string> refusals = [];
     private Task latest = Task.CompletedTask;
 
     public FakeServer()
@@ -28,6 +29,9 @@ internal sealed class FakeServer : ReplyHandlingInvoker, IDisposable
 
     public void Answer<T>(string call, Func<Task<T>> reply) => answers[call] = async () => Payload.Serialize(await reply());
 
+    /// <summary>The player reads why, and the call ends without a value.</summary>
+    public void Refuse(string call) => refusals.Add(call);
+
     public void Dispose() => Service2Channel.Invoker = null;
 
     /// <summary>Once a test has given an answer, the game's time stands still until it arrives, however busy the machine is.</summary>
@@ -35,7 +39,7 @@ internal sealed class FakeServer : ReplyHandlingInvoker, IDisposable
     {
         var arriving = new SerialDisposable();
         latest.ContinueWith(_ => arriving.Disposable = InFlight.Track(), TaskContinuationOptions.ExecuteSynchronously);
-        return source.Ensure(arriving.Dispose);
+        return (refusals.Contains(details.Name) ? source.Catch(static (RpcException _) => Observable.Empty<TResponse>()) : source).Ensure(arriving.Dispose);
     }
 
     public override AsyncUnaryCall<TResponse> AsyncUnaryCall<TRequest, TResponse>(Method<TRequest, TResponse> method, string? host, CallOptions options, TRequest request)

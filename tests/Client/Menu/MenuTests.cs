@@ -64,6 +64,15 @@ public sealed class MenuTests : HubSceneTest
         StepUntil(static () => Service.CurrentScene.Value is not GiftBoxScene);
     }
 
+    [Fact]
+    public void Whose_gestures_the_server_refuses_may_leave_them_all_the_same()
+    {
+        Finish(Service.NavigateAsync(new EmotionSettingSceneArgs()));
+        Server.Refuse("UpdatePositionEmotionIdAll");
+        Finish(Service.NavigateBackAsync());
+        Assert.Equal("Start", Service.CurrentScene.Value!.SceneName);
+    }
+
     private static MenuScene Open()
     {
         Finish(Service.NavigateAsync(new MenuSceneArgs()));
