@@ -63,8 +63,8 @@ public sealed class SystemSettingScene : CampSceneBase
     {
         samplePlayback?.Stop();
         samplePlayback = null;
-        Keep();
-        return base.Leave(options);
+        var telling = SystemSettings.Save();
+        return StoreOnLeaving(options, () => telling).SelectMany(_ => base.Leave(options));
     }
 
     protected override void InitializeCore()
@@ -93,9 +93,7 @@ public sealed class SystemSettingScene : CampSceneBase
         });
     }
 
-    protected override void OnApplicationQuit() => Keep();
-
-    private static void Keep() => SystemSettings.Save().Subscribe(static _ => { }, static error => Log.Exception(error));
+    protected override void OnApplicationQuit() => SystemSettings.Save().Subscribe(static _ => { }, static error => Log.Exception(error));
 
     private static void SetVibration(bool isOn)
     {

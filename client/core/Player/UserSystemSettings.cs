@@ -60,7 +60,7 @@ public sealed class UserSystemSettings
         return Values != before;
     }
 
-    /// <summary>Takes the values and tells the server if any of them is new.</summary>
+    /// <summary>Takes the values at once. Whoever subscribes has the server told, if any of them is new.</summary>
     public IObservable<Unit> UpdateSettings(
         bool notifyBeforeGuildBattle,
         bool notifyWhenBazaarItemIsSold,
@@ -86,7 +86,8 @@ public sealed class UserSystemSettings
             return Observable.ReturnUnit();
         }
 
-        return isNewsChanged ? Upload().Do(_ => AnalyticsEvents.SetPushOtherEnabled(NotifyNews)) : Upload();
+        var upload = Observable.Defer(Upload);
+        return isNewsChanged ? upload.Do(_ => AnalyticsEvents.SetPushOtherEnabled(NotifyNews)) : upload;
     }
 
     /// <summary>Tells the server whether the player wants to save power, unless it knows.</summary>

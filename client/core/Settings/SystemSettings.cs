@@ -73,7 +73,7 @@ public static class SystemSettings
         IsPowerSaving = Account.PowerSavingMode.IsPowerSavingMode();
     }
 
-    /// <summary>Keeps the settings. The server is told if any of the account's is new.</summary>
+    /// <summary>Keeps the settings on this machine. Whoever subscribes has the server told, if any of the account's is new.</summary>
     public static IObservable<Unit> Save()
     {
         PreferenceStoreEx.SetBool(nameof(ScenarioVoiceEnable), ScenarioVoiceEnable);

@@ -1,4 +1,5 @@
 using Client.Tests.Data;
+using Client.Tests.Navigation;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.UI;
@@ -18,6 +19,7 @@ public sealed class SystemSettingTests : HubSceneTest
 
     public override void Dispose()
     {
+        Preferences.Delete("VibrationEnable");
         SystemSettings.Initialize();
         base.Dispose();
     }
@@ -50,6 +52,17 @@ public sealed class SystemSettingTests : HubSceneTest
         Finish(Service.NavigateBackAsync());
         Assert.Equal(0, Preferences.GetInt("VibrationEnable", 1));
         Assert.Equal(1, Server.Calls.Count(static call => call == "UpdateSystemSettings"));
+    }
+
+    [Fact]
+    public void A_game_that_starts_over_keeps_what_it_can_without_a_server()
+    {
+        var settings = Open();
+        Click(settings.VibrationEnable);
+        Click(settings.NewsNotificationEnable);
+        Finish(Service.ForceNavigateAsync(new Args("Start")));
+        Assert.Equal(0, Preferences.GetInt("VibrationEnable", 1));
+        Assert.DoesNotContain("UpdateSystemSettings", Server.Calls);
     }
 
     [Fact]
