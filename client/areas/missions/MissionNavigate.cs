@@ -10,6 +10,6 @@ public static class MissionNavigate
     public static IObservable<Unit> ChallengeMissionNavigateAsync(ConductingWire conductingWire, bool isBack)
     {
         var place = Destinations.Of(conductingWire);
-        return isBack ? NavigationService.Current.NavigateBackAsync(true).SelectMany(_ => place()) : place();
+        return isBack ? NavigationService.Current.BackFirstAsync(place) : place();
     }
 }

@@ -23,22 +23,22 @@ public static class NewsNavigation
     public static IObservable<Unit> NavigateByNavigationType(NewsNavigationType type) => type switch
     {
         NewsNavigationType.None => Observable.ReturnUnit(),
-        NewsNavigationType.OfficialPage or NewsNavigationType.BrenhallChannel => BackFirst(OfficialPage.JumpToBrowser),
-        NewsNavigationType.GemShop or NewsNavigationType.DataBackup => InGame(() => BackFirst(Destinations.Of(type))),
+        NewsNavigationType.OfficialPage or NewsNavigationType.BrenhallChannel => Navigation.BackFirstAsync(OfficialPage.JumpToBrowser),
+        NewsNavigationType.GemShop or NewsNavigationType.DataBackup => InGame(() => Navigation.BackFirstAsync(Destinations.Of(type))),
         _ => InGame(Destinations.Of(type)),
     };
 
     /// <summary>Opens a page in the player's browser.</summary>
     /// <param name="url">Without its scheme.</param>
-    public static IObservable<Unit> NavigateByUrl(string url) => BackFirst(() => OutsidePage.OpenAsync("https://" + url));
+    public static IObservable<Unit> NavigateByUrl(string url) => Navigation.BackFirstAsync(() => OutsidePage.OpenAsync("https://" + url));
 
     public static IObservable<Unit> NavigateUrlForReward(string url) => NavigateByUrl(url);
 
-    public static IObservable<Unit> NavigateToNewsDetail(int id) => BackFirst(() => OpenNewsAbove(id));
+    public static IObservable<Unit> NavigateToNewsDetail(int id) => Navigation.BackFirstAsync(() => OpenNewsAbove(id));
 
     /// <param name="isContactUs">1 offers the player to write to the people who can help.</param>
     public static IObservable<Unit> NavigateToHelp(int id, int isContactUs) =>
-        BackFirst(() => Observable.Return(Unit.Default)).SelectMany(_ => Help.ShowHelpPopup(new(id, isContactUs == 1)));
+        Navigation.BackFirstAsync(() => Help.ShowHelpPopup(new(id, isContactUs == 1)));
 
     public static IObservable<Unit> NavigateToFaq(int id, int isContactUs) => NavigateToHelp(id, isContactUs);
 
@@ -69,7 +69,4 @@ public static class NewsNavigation
         .SelectMany(static news => news is null ? Observable.Return(Unit.Default) : OpenAbove(new NewsDetailPopupSceneArgs(news)));
 
     private static IObservable<Unit> InGame(Func<IObservable<Unit>> way) => IsInGame ? way() : Navigation.TellAsync(Term.Chat.ConfirmDialogTitle, "請先進入遊戲，再從公告前往。");
-
-    /// <summary>Closes the popup or page with the link before it goes on.</summary>
-    private static IObservable<T> BackFirst<T>(Func<IObservable<T>> next) => Navigation.NavigateBackAsync(Unit.Default).SelectMany(_ => next());
 }

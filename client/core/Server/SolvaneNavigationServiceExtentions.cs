@@ -2,7 +2,7 @@ using Solvane.Quorin.Areas.Shared.Scenes;
 
 namespace Solvane.Quorin.Core;
 
-/// <summary>Messages, questions and errors in the game's common popup.</summary>
+/// <summary>Messages, questions and errors in the game's common popup, and the way on from other popups.</summary>
 public static class SolvaneNavigationServiceExtentions
 {
     private static readonly Logger logger = new("SolvaneNavigationService");
@@ -62,6 +62,13 @@ public static class SolvaneNavigationServiceExtentions
             error.Subscribe();
             return Observable.Never<Unit>();
         }
+
+        /// <summary>Closes the present popup or page and goes on. Until that has led somewhere, what lay below takes no input.</summary>
+        public IObservable<T> BackFirstAsync<T>(Func<IObservable<T>> next) => service.NavigateBackAsync(Unit.Default).SelectMany(_ =>
+        {
+            SolvaneSceneBase.DisableUserInput();
+            return Observable.Defer(next).Ensure(SolvaneSceneBase.EnableUserInput);
+        });
 
         private IObservable<bool> Ask(OkCancelPopUpSceneArgs question) => service.NavigateWithWaitResultAsync<bool>(question, keepCurrentScene: true);
     }
