@@ -1,5 +1,8 @@
 using Assets.Scripts.Areas.Shared.Scripts;
+using Client.Tests.Data;
 using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Help;
 using Solvane.Share.Responses.Home;
 using Talmet.Quorin.Components.UI;
 
@@ -72,7 +75,31 @@ public sealed class BannerTests : WidgetTest
         Assert.Equal([1, 1, 30], model.BannerPlaceDatas.Value!.Select(static banner => banner.Texture.Width));
     }
 
+    [Fact]
+    public void A_banner_leads_nowhere_while_the_screen_is_busy()
+    {
+        using var server = new FakeServer();
+        server.Answer("GetTargetUserNews", default(NewsInfoResponse));
+        _ = Place;
+        model.Replace([new() { ImageBytes = new Texture(30, 10).EncodePng(), LinkCategory = BannerLinkCategory.News, LinkParam = "1" }]);
+
+        SceneShared.CanUserInput.Value = false;
+        Tap();
+        Assert.Empty(server.Calls);
+
+        SceneShared.CanUserInput.Value = true;
+        Tap();
+        Assert.Single(server.Calls);
+    }
+
     private int Index => Array.FindIndex(model.BannerPlaceDatas.Value!, banner => banner.Texture == Shown);
+
+    private void Tap()
+    {
+        var finger = new PointerEventData(null);
+        Place.SwipeInput.OnPointerDown(finger);
+        Place.SwipeInput.OnPointerUp(finger);
+    }
 
     private int Turn(Action turn)
     {

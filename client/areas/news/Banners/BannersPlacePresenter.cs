@@ -106,7 +106,7 @@ public class BannersPlacePresenter : SolvanePresenterBase<BannersPlaceModel>
         Turn(BackScrollButton, -1, sceneSharedParamter);
         SwipeInput.OnRightSwipAsObservable().Subscribe(_ => Turn(1)).AddTo(LifetimeDisposables);
         SwipeInput.OnLeftSwipeAsObservable().Subscribe(_ => Turn(-1)).AddTo(LifetimeDisposables);
-        SwipeInput.OnTapAsObservable().Subscribe(_ => FollowLink()).AddTo(LifetimeDisposables);
+        SwipeInput.OnTapAsObservable().SubscribeWithCondition(sceneSharedParamter.CanUserInput, _ => FollowLink()).AddTo(LifetimeDisposables);
         Observable.EveryUpdate().Subscribe(_ => ScrollByItself()).AddTo(LifetimeDisposables);
         DisableShowing.Subscribe(_ => Show()).AddTo(LifetimeDisposables);
         presenterArgument.BannerPlaceDatas.Subscribe(Replace).AddTo(LifetimeDisposables);
@@ -151,13 +151,7 @@ public class BannersPlacePresenter : SolvanePresenterBase<BannersPlaceModel>
         }
     }
 
-    private void FollowLink()
-    {
-        if (Shown is { Response: var banner })
-        {
-            GotoNextScene(banner.LinkCategory, banner.LinkParam).Subscribe(static _ => { }, static error => logger.Warning(error.Message));
-        }
-    }
+    private IObservable<Unit> FollowLink() => Shown is { Response: var banner } ? GotoNextScene(banner.LinkCategory, banner.LinkParam).OrNothing() : Observable.ReturnUnit();
 
     private void ScrollByItself()
     {
