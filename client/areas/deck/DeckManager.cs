@@ -84,6 +84,9 @@ public sealed class DeckManager : DisposableLogicBase
     public PlayerDeck GetDeck(RoleType roleType, int deckId) => Decks.FirstOrDefault(deck => deck.RoleType == roleType && deck.DeckId == deckId)
         ?? throw new InvalidOperationException($"The player has no deck {deckId} for {roleType}.");
 
+    /// <summary>The deck as it is now: the server's replies make new ones, and screens may keep an old one. Without any the current deck is meant.</summary>
+    public PlayerDeck LatestOf(PlayerDeck? deck) => deck is null ? GetCurrentDeck() : GetDeck(deck.RoleType, deck.DeckId);
+
     public PlayerDeck[] GetDecks(RoleType roleType) => [.. Decks.Where(deck => deck.RoleType == roleType)];
 
     public PlayerDeck GetCurrentDeck()

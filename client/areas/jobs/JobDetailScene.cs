@@ -43,7 +43,7 @@ public sealed class JobDetailScene : CampSceneBase
 
     private JobDetailSceneArgs Args => (JobDetailSceneArgs)RawArg!;
 
-    private PlayerDeck Deck => Args.TargetDeck ?? ApplicationContext.Current.User.DeckManager.GetCurrentDeck();
+    private PlayerDeck Deck => ApplicationContext.Current.User.DeckManager.LatestOf(Args.TargetDeck);
 
     public bool CanChangeJob() => job.Value.IsActivated && job.Value.JobId != Deck.Job.JobId && job.Value.RoleType == Deck.RoleType;
 
@@ -55,7 +55,7 @@ public sealed class JobDetailScene : CampSceneBase
         BindClick(jobChangeButton, () => Navigation.NavigateAsync(new JobChangePopupSceneArgs { TargetJob = job.Value, TargetDeck = Deck }, keepCurrentScene: true));
         BindClick(jobSkillButton, () => Navigation.NavigateAsync(new JobSkillListSceneArgs { TargetJob = job.Value }));
         BindClick(jobBoardButton, () => Navigation.NavigateAsync(
-            new JobBoardSceneArgs { TargetJobId = job.Value.JobId, IsLobbyDeckModifying = Args.IsLobbyDeckModifying },
+            new JobBoardSceneArgs { TargetJobId = job.Value.JobId, TargetDeck = Args.TargetDeck, IsLobbyDeckModifying = Args.IsLobbyDeckModifying },
             Args.IsStackOperationNone ? SceneStackOperation.None : SceneStackOperation.Push));
     }
 

@@ -27,16 +27,16 @@ public sealed class JobBoardManager : JobManager
 
     public Job TargetJob => JobOf(TargetJobId);
 
-    private static PlayerDeck CurrentDeck => ApplicationContext.Current.User.DeckManager.GetCurrentDeck();
+    private static DeckManager Decks => ApplicationContext.Current.User.DeckManager;
 
     /// <summary>The player's own, or the job as it is before anyone has it.</summary>
-    public Job JobOf(int jobId) => jobId == 0 ? JobOf(CurrentDeck.Job.JobId) : Jobs.GetValueOrDefault(jobId) ?? JobMasterCache.DefaultDataByJobId[jobId];
+    public Job JobOf(int jobId) => jobId == 0 ? JobOf(Decks.GetCurrentDeck().Job.JobId) : Jobs.GetValueOrDefault(jobId) ?? JobMasterCache.DefaultDataByJobId[jobId];
 
     public void UpdateJobBoardManager(int targetJobId, bool canChangeRole, bool isLobbyDeckModifying, PlayerDeck? targetDeck)
     {
         (TargetJobId, CanChangeRole, IsLobbyDeckModifying) = (targetJobId, canChangeRole, isLobbyDeckModifying);
         beforeMasterLevel = TargetJob.MasterLevel;
-        TargetDeck = targetDeck ?? CurrentDeck;
+        TargetDeck = Decks.LatestOf(targetDeck);
     }
 
     /// <summary>Brings the job up to date, if the player has it.</summary>

@@ -45,7 +45,7 @@ public sealed class JobChangePopupScene : ArgumentPopupSceneBase<JobChangePopupS
 
     public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new JobChangePopupBackgroundSceneArgs());
 
-    private PlayerDeck Deck => Args.TargetDeck ?? ApplicationContext.Current.User.DeckManager.GetCurrentDeck();
+    private PlayerDeck Deck => ApplicationContext.Current.User.DeckManager.LatestOf(Args.TargetDeck);
 
     protected override void Fill(JobChangePopupSceneArgs args)
     {

@@ -31,8 +31,7 @@ public sealed class JobTreeScene : CampSceneBase
 
     private JobTreeSceneArgs Args => (JobTreeSceneArgs)RawArg!;
 
-    /// <summary>The manager makes new decks whenever it hears from the server.</summary>
-    private PlayerDeck Deck => Args.TargetDeck is { } deck ? User.DeckManager.GetDeck(deck.RoleType, deck.DeckId) : User.DeckManager.GetCurrentDeck();
+    private PlayerDeck Deck => User.DeckManager.LatestOf(Args.TargetDeck);
 
     protected override void InitializeCore()
     {
@@ -71,7 +70,7 @@ public sealed class JobTreeScene : CampSceneBase
     }
 
     private IObservable<Unit> OpenBoard(JobTreeNodePresenter node) => NavigationService.Current.NavigateAsync(
-        new JobBoardSceneArgs { TargetJobId = node.Job.JobId, CanChangeRole = Args.CanChangeRole, IsLobbyDeckModifying = Args.IsLobbyDeckModifying });
+        new JobBoardSceneArgs { TargetJobId = node.Job.JobId, TargetDeck = Args.TargetDeck, CanChangeRole = Args.CanChangeRole, IsLobbyDeckModifying = Args.IsLobbyDeckModifying });
 
     private IObservable<Unit> NavigateToJobDetail(JobTreeNodePresenter node, bool isStackOperationNone) => NavigationService.Current.NavigateAsync(new JobDetailSceneArgs
     {
