@@ -74,6 +74,15 @@ public sealed class AccessoryRuleTests : HubSceneTest
     }
 
     [Theory]
+    [InlineData(1, 104)]
+    [InlineData(10, 202)]
+    public void The_next_recipe_is_one_that_the_player_does_not_have_yet(int beginnersLevel, int recipeId)
+    {
+        var crafters = new CrafterList([new() { CraftCategory = CraftCategory.Initial, CrafterLevel = beginnersLevel }, new() { CraftCategory = CraftCategory.Smithing, CrafterLevel = 1 }]);
+        Assert.Equal(recipeId, CrafterTopInfoPresenter.FindNextRecipe(crafters.Crafters[CraftCategory.Smithing], crafters.MaxCrafterLevel)?.RecipeId);
+    }
+
+    [Theory]
     [InlineData(2, true)]
     [InlineData(1, false)]
     public void An_entry_of_the_book_knows_whether_its_materials_are_there(int rush, bool canCraft)
