@@ -61,6 +61,21 @@ public sealed class RecipeReleaseTests : HubSceneTest
     }
 
     [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void A_new_level_opens_recipes_for_beginners_only_to_those_who_never_had_it(int beginnersLevel, bool isNews)
+    {
+        var user = ApplicationContext.Current.User;
+        user.CrafterList.Crafters.Clear();
+        user.CrafterList.UpdateCrafter(new CrafterResponse { CraftCategory = CraftCategory.Initial, CrafterLevel = beginnersLevel });
+        user.CrafterList.UpdateCrafter(new CrafterResponse { CraftCategory = CraftCategory.Smithing, CrafterLevel = 3 });
+        user.AccessoryRecipeList.ReplaceAll([new(new() { CraftCategory = CraftCategory.Initial, RequireLevel = 3, IsAvailableByReleaseKey = true, CloseDatetime = DateTime.MaxValue })]);
+
+        Finish(user.AccessoryRecipeList.OpenReleaseRecipeSceneByLevelUp(CraftCategory.Smithing, 2, 3));
+        Assert.Equal(isNews, Server.Calls.Contains("AddUnlockReadRecipeIds"));
+    }
+
+    [Theory]
     [InlineData]
     [InlineData(3)]
     public void Recipes_for_other_crafters_are_not_announced(params int[] ids)
