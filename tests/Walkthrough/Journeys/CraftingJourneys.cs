@@ -221,6 +221,8 @@ internal sealed class CraftingJourneys : WorkshopJourneys
         Hear("這裡可以看到需要的材料");
         Hear("材料齊全了");
         Obey(null);
+        Until(static () => Eyes.Scene is AccessoryRecipeResultScene && Offers("submit"));
+        Tap(MiddleOf(The<AccessoryRecipeResultScene>().OK));
         Hear("飾品做好了");
         Hear("每次生產");
         Reach("AccessoryRecipeResult");

@@ -53,7 +53,8 @@ public sealed class AccessoryRecipeResultScene : AccessoryRouletteSceneBase
 
     protected override IObservable<Unit> Celebrate() => Observable.Concat(ShowFirstBonus(), AccessoryRecipeResultCrafterInfoPresenter.GaugeAnimation(), After(1));
 
-    protected override IObservable<Unit> Announce() => Tutorial.IsCraftTutorial ? Observable.ReturnUnit()
+    /// <summary>In the tutorial the buttons come in locked, so that nobody leaves before the lesson has spoken.</summary>
+    protected override IObservable<Unit> Announce() => Tutorial.IsCraftTutorial ? ScreenLesson.Do(DisableUserInput)
         : Reply is { CraftCategory: CraftCategory.Initial, BeforeCrafterLevel: < GameRules.LevelToLeaveBeginner, AfterCrafterLevel: >= GameRules.LevelToLeaveBeginner }
             ? NavigationService.Current.NavigateAsync(new CrafterChangeFirstPopUpSceneArgs(), keepCurrentScene: true)
             : ApplicationContext.Current.User.AccessoryRecipeList.OpenReleaseRecipeSceneByLevelUp(CurrentCrafter.CraftCategory, Reply.BeforeCrafterLevel, Reply.AfterCrafterLevel);
