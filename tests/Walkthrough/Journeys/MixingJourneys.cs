@@ -61,6 +61,21 @@ internal sealed class MixingJourneys : WorkshopJourneys
     }
 
     [Journey(Traveller.Beginner)]
+    public void A_locked_favourite_is_mixed_with_what_the_filter_hides()
+    {
+        Arrange(static player => player.Accessories.First(static piece => piece.AccessoryId == BestHat).Locked = DateTimeOffset.UnixEpoch);
+        Open(new AccessoryMixBaseSelectSceneArgs());
+        Reach("AccessoryMixBaseSelect");
+        Tap("sort");
+        Reach("AccessorySortSetting");
+        Tap("locked");
+        Tap("submit");
+        See("AccessoryMixBaseSelect");
+        Tap(Assert.Single(All<AccessoryThumbnailPresenter>()));
+        Reach("AccessoryMixMaterialSelect");
+    }
+
+    [Journey(Traveller.Beginner)]
     public void A_remake_waits_through_a_restart_for_the_choice()
     {
         EnterWorkshop();

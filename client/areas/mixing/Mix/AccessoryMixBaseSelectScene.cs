@@ -37,7 +37,8 @@ public sealed class AccessoryMixBaseSelectScene : AccessoryListSceneBase
             return kept;
         }
 
-        AccessoryThumbnail.SetFilterWithCanMix(kept);
+        // What the filter hides can still be mixed in.
+        AccessoryThumbnail.SetFilterWithCanMix(setting.TargetList);
         var listed = AccessoryThumbnail.GetSortedWithFashionable(kept, setting.AccessorySortType);
         foreach (var thum in listed)
         {
