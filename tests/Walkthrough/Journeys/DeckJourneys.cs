@@ -283,6 +283,15 @@ internal sealed class DeckJourneys : Journeys
     }
 
     [Journey]
+    public void A_way_to_the_accessories_ends_at_the_members_until_the_player_has_learnt_of_them()
+    {
+        ApplicationContext.Current.Tutorial!.AccessoryTutorialStatus = AccessoryTutorialStatus.None;
+        Open(new DeckEditSceneArgs(DeckTabType.Accessory));
+        See("DeckEdit");
+        Assert.Equal(DeckTabType.Character, The<DeckEditScene>().Model.TabType.Value);
+    }
+
+    [Journey]
     public void A_slot_for_anything_offers_whatever_the_player_has()
     {
         OnServer(player => player.AccessoryBox.Pieces.RemoveAll(piece => Server.Get<AccessoryTables>().Kinds[piece.AccessoryId].Master.AccessoryCategory == AccessoryCategory.Other));
