@@ -77,17 +77,13 @@ public sealed class SolvaneScriptingMessageWindowService
     private static string Personalize(SolvaneInterpreterContext ctx, string text) =>
         text.Replace(PlayerNameMarker, $"{ctx.GlobalVars[SolvaneInterpreterContext.PlayerNameKey]}");
 
-    /// <summary>The tap that completes the typing doesn't end the line.</summary>
+    /// <summary>The tap that completes the typing doesn't end the line; the next one does, in either mode.</summary>
     private IEnumerator WaitForReader(SolvaneInterpreterContext ctx, ScenarioMessageLogItem line, IObservable<Unit> voice)
     {
         userInteractionWaiting.OnNext(Unit.Default);
         yield return line.IsPeroperoCompleted.FirstAsync(static isTyped => isTyped).ToWait();
-        if (ctx.IsAuto.Value)
-        {
-            yield return clicks.Merge(Observable.WhenAll(Observable.Timer(WaitTimeForNextMessage / 1000.0).ToUnit(), voice)).Take(1).ToWait();
-        }
-
-        yield return clicks.Merge(ctx.IsAuto.Where(static isAuto => isAuto).ToUnit()).Take(1).ToWait();
+        var pause = ctx.IsAuto.Value ? Observable.WhenAll(Observable.Timer(WaitTimeForNextMessage / 1000.0).ToUnit(), voice) : Observable.ReturnUnit();
+        yield return clicks.Merge(pause.SelectMany(_ => ctx.IsAuto.Where(static isAuto => isAuto).ToUnit())).Take(1).ToWait();
         userInteraction.OnNext(Unit.Default);
     }
 }
