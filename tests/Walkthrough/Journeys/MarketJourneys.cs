@@ -55,6 +55,33 @@ internal sealed class MarketJourneys : Journeys
         See("BazaarLinkPopup");
         Tap("market");
         Reach("BazaarBuyMaterialItemList");
+        CompareWithServer();
+    }
+
+    [Journey(At = Morning)]
+    public void Tickets_are_listed_and_taken_back()
+    {
+        Enter();
+        Go("sell", "BazaarSellTop");
+        Go("tickets", "BazaarSellTicketSelectList");
+        Pick("BazaarSellItemSelectListPopup");
+        Answer("看看其他人的售價");
+        Go("other", "BazaarSellTicketCompetitorList");
+        Go("設定價格", "BazaarSellPricingAndSubmit");
+        Ask("999999");
+        Go("submit", "BazaarSellTop");
+        CompareWithServer();
+
+        Escape();
+        Reach("BazaarTop");
+        Go("stall", "BazaarMyData");
+        Pick("BazaarMyDataManagement");
+        Tap("other");
+        Read("手續費不會退還");
+        Wait(1);
+        Answer("取消上架完成");
+        Go("submit", "BazaarMyData");
+        CompareWithServer();
     }
 
     [Journey(At = Morning)]
@@ -154,7 +181,7 @@ internal sealed class MarketJourneys : Journeys
         See("BazaarTopPopUp");
         Go("submit", "BazaarTop");
         Assert.Equal(coins + 9, Coins);
-        AssertCoinsAreTheServers();
+        CompareWithServer();
     }
 
     [Journey(At = Morning)]
@@ -227,7 +254,7 @@ internal sealed class MarketJourneys : Journeys
         See("BazaarTopPopUp");
         Go("submit", "BazaarTop");
         Assert.Equal(owned, User.AccessoryList.All.Count);
-        AssertCoinsAreTheServers();
+        CompareWithServer();
 
         Open(new CouponAccessoryNotFoundSceneArgs());
         See("CouponAccessoryNotFound");
@@ -388,10 +415,7 @@ internal sealed class MarketJourneys : Journeys
         Pick("BazaarBuyConfirmAndSubmit");
         Answer("購買完成");
         Assert.Equal(costsCoins, Coins < coins);
-        AssertCoinsAreTheServers();
+        CompareWithServer();
         Go("submit", backAt);
     }
-
-    private void AssertCoinsAreTheServers() =>
-        Assert.Equal(Count(ObjectCategory.Gil), Coins);
 }

@@ -38,7 +38,7 @@ public class BazaarOnSaleItem(long id, ObjectCategory objectCategory, int object
     public IObservable<bool> Cancel() => Call(
         () => Service.CancelAccessoryAsync(id).Select(static reply => Receive(reply)),
         () => Service.CancelMaterialAsync(id).Select(static reply => Receive(reply)),
-        () => Service.CancelTicketAsync(id).Select(static reply => reply is not null));
+        () => Service.CancelTicketAsync(id).Select(reply => ReceiveTickets(reply is not null)));
 
     /// <summary>Back to the listings of the same search, or to where it began if none are left.</summary>
     public IObservable<Unit> ReturnBuy() => Call(
@@ -81,5 +81,11 @@ public class BazaarOnSaleItem(long id, ObjectCategory objectCategory, int object
     private IObservable<int[]?> BuyMaterial() =>
         Service.BuyMaterialAsync(id).Select(static reply => Receive(reply?.BuyMaterialResponse) ? Pay(reply!.BuyPrice, reply.ReleasedRecipeIds) : null);
 
-    private IObservable<int[]?> BuyTicket() => Service.BuyTicketAsync(id).Select(reply => reply is { Result: true } ? Pay(TotalPrice, []) : null);
+    private IObservable<int[]?> BuyTicket() => Service.BuyTicketAsync(id).Select(reply => ReceiveTickets(reply is { Result: true }) ? Pay(TotalPrice, []) : null);
+
+    private bool ReceiveTickets(bool areSent)
+    {
+        User.UserQuestTickets.Add(ObjectId, areSent ? Num : 0);
+        return areSent;
+    }
 }

@@ -30,7 +30,7 @@ public sealed class BazaarSellItem(ObjectCategory objectCategory, int objectId, 
     public IObservable<int> PutItem(bool isRecommendPut) => Call(
         () => Service.PutAccessoryAsync(UserAccessoryId, UnitPrice).Do(_ => User.AccessoryList.Remove([UserAccessoryId])).Select(static reply => reply.OnReleaseItemNum),
         () => Service.PutMaterialAsync(ObjectId, Num, UnitPrice, isRecommendPut).Do(_ => User.AccessoryMaterialList.Reduce(ObjectId, Num)).Select(static reply => reply.OnReleaseItemNum),
-        () => Service.PutTicketAsync(ObjectId, Num, UnitPrice).Select(static reply => reply.OnReleaseItemNum))
+        () => Service.PutTicketAsync(ObjectId, Num, UnitPrice).Do(_ => User.UserQuestTickets.Add(ObjectId, -Num)).Select(static reply => reply.OnReleaseItemNum))
         .Do(AfterPutItem);
 
     /// <summary>Gives false, and costs nothing, if the listing is gone.</summary>
