@@ -9,8 +9,13 @@ namespace Solvane.Quorin.Areas.Guild.Scripts;
 /// <summary>A guild that screens show: the player's own, or another.</summary>
 public abstract class GuildModelBase
 {
+    protected GuildModelBase() => GuildStatus.OfType<GuildStatus>().Subscribe(status => LastStatus = status);
+
     /// <summary>None before the first look, and for players without a guild.</summary>
     public ReactiveProperty<GuildStatus?> GuildStatus { get; } = new();
+
+    /// <summary>What screens go on with that still show a guild which the player has lost. The server then tells them so.</summary>
+    public GuildStatus LastStatus { get; private set; } = null!;
 
     public ReactiveProperty<bool> IsIndependents { get; } = new(true);
 

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Service.Api;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.User;
 
@@ -134,20 +135,20 @@ public sealed class GuildStatus
         IsRecruitHealer.Value = response.IsRecruitHealer;
     }
 
-    public IObservable<Unit> UpdateName(string value) => new SolvaneClient().Guild.UpdateGuildNameAsync(value).Do(_ => Name.Value = value);
+    public IObservable<Unit> UpdateName(string value) => Change(guild => guild.UpdateGuildNameAsync(value), () => Name.Value = value);
 
-    public IObservable<Unit> UpdateMessage(string value) => new SolvaneClient().Guild.UpdateMessageAsync(value).Do(_ => Message.Value = value);
+    public IObservable<Unit> UpdateMessage(string value) => Change(guild => guild.UpdateMessageAsync(value), () => Message.Value = value);
 
     public IObservable<Unit> UpdateTitle(int titleId) =>
-        new SolvaneClient().Guild.UpdateTitleAsync(titleId).Do(_ => Title.Value = HasTitles.Value!.First(title => title.TitleId == titleId));
+        Change(guild => guild.UpdateTitleAsync(titleId), () => Title.Value = HasTitles.Value!.First(title => title.TitleId == titleId));
 
-    public IObservable<Unit> UpdateAtmosphere(Atmosphere value) => new SolvaneClient().Guild.UpdateAtmosphereAsync(value).Do(_ => Atmosphere.Value = value);
+    public IObservable<Unit> UpdateAtmosphere(Atmosphere value) => Change(guild => guild.UpdateAtmosphereAsync(value), () => Atmosphere.Value = value);
 
-    public IObservable<Unit> UpdateExperience(Experience value) => new SolvaneClient().Guild.UpdateExperienceAsync(value).Do(_ => Experience.Value = value);
+    public IObservable<Unit> UpdateExperience(Experience value) => Change(guild => guild.UpdateExperienceAsync(value), () => Experience.Value = value);
 
-    public IObservable<Unit> UpdateAutoApproval(bool value) => new SolvaneClient().Guild.UpdateAllowAutoApprovalAsync(value).Do(_ => AllowAutoApproval.Value = value);
+    public IObservable<Unit> UpdateAutoApproval(bool value) => Change(guild => guild.UpdateAllowAutoApprovalAsync(value), () => AllowAutoApproval.Value = value);
 
-    public IObservable<Unit> UpdateAllowSearchTarget(bool value) => new SolvaneClient().Guild.UpdateAllowSearchTargetAsync(value).Do(_ => AllowSearchTarget.Value = value);
+    public IObservable<Unit> UpdateAllowSearchTarget(bool value) => Change(guild => guild.UpdateAllowSearchTargetAsync(value), () => AllowSearchTarget.Value = value);
 
     public IObservable<Unit> DelegateMaster(uint value) =>
         ChangeMember(new SolvaneClient().Guild.DelegateMasterAsync(value), value, Term.Guild.ChangeGuildMaster, Term.Guild.ChangedMemberRoleMessage);
@@ -161,6 +162,8 @@ public sealed class GuildStatus
         new SolvaneClient(false).Guild.RemoveMemberAsync(value).TellRefusal(Term.Guild.RemoveMember), value, Term.Guild.RemoveMember, Term.Guild.RemovedMemberMessage);
 
     public IObservable<Unit> NavigateToTop() => NavigationService.Current.NavigateAsync(new MyGuildTopSceneArgs { GuildStatus = Response.Value }, SceneStackOperation.Push);
+
+    private static IObservable<Unit> Change(Func<IGuild, IObservable<Unit>> call, Action apply) => call(new SolvaneClient(false).Guild).LeadOut().Do(_ => apply());
 
     private IObservable<Unit> ChangeMember(IObservable<GuildResponse> call, uint uid, Term.Guild title, Term.Guild report) => call.SelectMany(reply =>
     {

@@ -401,6 +401,25 @@ internal sealed class GuildJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void Whoever_changes_the_guild_after_being_removed_is_led_to_other_guilds()
+    {
+        LeadGuild(9002);
+        OpenGuild();
+        Tap("settings");
+        Reach("GuildSettings");
+        OnServer(player =>
+        {
+            var (guilds, guild) = (Server.Get<Guilds>(), Server.Get<Guilds>().Own(player));
+            guilds.HandOver(guild, 9002);
+            guilds.Release(guild, Uid);
+        });
+        Await(GuildModel.Instance().Initialize(withUnion: false));
+        Type("guildName", "最後一晚");
+        Agree("你現在沒有公會");
+        Reach("IndependentTop");
+    }
+
+    [Journey]
     public void A_refused_change_is_taken_back_and_the_guild_broken_up()
     {
         LeadGuild(9002);

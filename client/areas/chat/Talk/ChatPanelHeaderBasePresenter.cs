@@ -105,7 +105,7 @@ public sealed class ChatPanelHeaderBasePresenter : SolvanePresenterBase<ChatPane
         ToggleSystemMessageButton.SubscribeTap(sceneShared.CanUserInput, () => client.Room.Value?.IsSystemMessagesHidden.Value ^= true).AddTo(LifetimeDisposables);
         ToggleTalkTypeButton.SubscribeClick(sceneShared.CanUserInput, () =>
         {
-            var response = guild.Value!.Response.Value;
+            var response = GuildModel.Instance().LastStatus.Response.Value;
             var own = ChatRoomId.Guild(response.GuildId);
             return client.SwitchRoomAsync(client.RoomId.Value == own ? ChatRoomId.GuildUnion(response.GuildUnionId!.Value) : own, withMember: false, forceLatest: false).ToUnit();
         }).AddTo(LifetimeDisposables);

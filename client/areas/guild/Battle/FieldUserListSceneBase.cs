@@ -15,7 +15,7 @@ public abstract class FieldUserListSceneBase<T, TRow> : UserListPageSceneBase
     [Stored]
     public TRow UserListPrefab { get; set; } = null!;
 
-    protected static GuildResponse Guild => GuildModel.Instance().GuildStatus.Value!.Response.Value;
+    protected static GuildResponse Guild => GuildModel.Instance().LastStatus.Response.Value;
 
     /// <summary>Everybody, also who has the place now.</summary>
     protected abstract int UserNum { get; }

@@ -25,7 +25,7 @@ public sealed class GuildBattleFieldUserListScene : FieldUserListSceneBase<Guild
 
     protected override int UserNum => Members.Length;
 
-    private static GuildUserResponse[] Members => GuildModel.Instance().GuildStatus.Value!.Users.Value;
+    private static GuildUserResponse[] Members => GuildModel.Instance().LastStatus.Users.Value;
 
     private GuildBattleFieldUserListSceneArgs Args => (GuildBattleFieldUserListSceneArgs)RawArg!;
 

@@ -7,7 +7,7 @@ namespace Solvane.Quorin.Areas.GuildBattle.Scripts;
 /// <summary>Who wants to stand where in the guild's next battles.</summary>
 public static class ReservedPlaces
 {
-    private static ReactiveProperty<GuildUserResponse[]> Members => GuildModel.Instance().GuildStatus.Value!.Users;
+    private static ReactiveProperty<GuildUserResponse[]> Members => GuildModel.Instance().LastStatus.Users;
 
     /// <summary>None if the place is free.</summary>
     public static GuildUserResponse? HolderOf(this GuildUserResponse[] members, GuildBattleFieldType field, PlayerPosition position) =>

@@ -30,7 +30,7 @@ public sealed class GuildRolesPresenter : SolvanePresenterBase<Unit>
     [Stored]
     public TextElement Ace { get; set; } = null!;
 
-    private static GuildStatus Status => GuildModel.Instance().GuildStatus.Value!;
+    private static GuildStatus Status => GuildModel.Instance().LastStatus;
 
     public override void Initialize(Unit argument, SceneSharedParameters sceneShared)
     {

@@ -44,7 +44,7 @@ public sealed class GuildSettingPresenter : SolvanePresenterBase<Unit>
 
     private static GuildModel Guild => GuildModel.Instance();
 
-    private static GuildStatus Status => Guild.GuildStatus.Value!;
+    private static GuildStatus Status => Guild.LastStatus;
 
     public override void Initialize(Unit argument, SceneSharedParameters sceneShared)
     {

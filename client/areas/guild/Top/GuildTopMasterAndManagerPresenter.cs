@@ -48,7 +48,7 @@ public sealed class GuildTopMasterAndManagerPresenter : SolvanePresenterBase<IRe
             model.Follow(static status => status.Response).Select(static guild => guild.GuildUnionId is null).SubscribeToShow(IndependentUnionBadge),
             model.Follow(static status => status.Message).Subscribe(_ => ShowMessage()),
             model.Follow(static status => status.Users.Select(_ => status)).Subscribe(ShowLeaders),
-            Comment.OnEditedAsObservable(TextLimits.GuildMessage).SubscribeToSend(text => model.Value.GuildStatus.Value!.UpdateMessage(text), ShowMessage),
+            Comment.OnEditedAsObservable(TextLimits.GuildMessage).SubscribeToSend(text => model.Value.LastStatus.UpdateMessage(text), ShowMessage),
             GuildUnionButton.SubscribeClick(sceneShared.CanUserInput, static () => GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Push)))
             .AddTo(LifetimeDisposables);
 
