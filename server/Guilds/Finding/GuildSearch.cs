@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Guild;
 
 namespace Solvane.Server;
@@ -5,9 +6,7 @@ namespace Solvane.Server;
 /// <summary>Finds guilds for players and players for guilds.</summary>
 internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords records, Players players, PlayerRecords users) : IAnswers<IGuild>
 {
-    private const int PageSize = 10;
     private const int PromptedGuilds = 3;
-    private const int RecommendedGuilds = 4;
 
     /// <summary>Those that have room and want members, and that the player hasn't asked yet.</summary>
     private IEnumerable<Guild> Open => guilds.All.Where(guild =>
@@ -17,7 +16,7 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
     private IOrderedEnumerable<uint> FriendsInOrder => session.Player.Circle.Friends.OrderBy(static uid => uid < Players.UidBase);
 
     /// <summary>The screens only leaf forward, so the first page follows the last.</summary>
-    public static Page<T> Leaf<T>(IEnumerable<T> found, int number, int size = PageSize)
+    public static Page<T> Leaf<T>(IEnumerable<T> found, int number, int size = GameRules.GuildsOnPage)
     {
         T[] all = [.. found];
         return all.Page(number, size) is var page && page.Number == number ? page : all.Page(1, size);
@@ -37,7 +36,7 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
             .ThenBy(guild => Math.Abs((int)ScaleOf(guild) - (long)scale))
             .ThenByDescending(static guild => guild.AdmitsAtOnce),
         page,
-        RecommendedGuilds);
+        GameRules.RecommendedGuilds);
 
     public GuildSearchResponse SearchRecommendGuildsForPromptAsync() => ListOf(Open.OrderByDescending(static guild => guild.AdmitsAtOnce).Take(PromptedGuilds), 1);
 
@@ -65,7 +64,7 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
         _ => GuildScaleId.Large,
     };
 
-    private GuildSearchResponse ListOf(IEnumerable<Guild> found, int number, int size = PageSize)
+    private GuildSearchResponse ListOf(IEnumerable<Guild> found, int number, int size = GameRules.GuildsOnPage)
     {
         var page = Leaf(found, number, size);
         return new() { GuildResponsies = [.. page.Items.Select(records.CardOf)], Page = page.Number, NextPagePossible = page.Number < page.PageCount, RequestingFormationsGuildIds = [] };

@@ -296,6 +296,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Type("userName", "麵線加辣");
         Tap("searchName");
         Reach("InviteSearchScene");
+        Assert.False(The<GuildList>().NextButton.Interactable);
         Tap("action");
         Agree("要邀請麵線加辣", "已邀請麵線加辣");
         Read("沒有符合條件的玩家");

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Guild;
 
 namespace Solvane.Quorin.Areas.Guild.Scenes;
@@ -24,6 +25,8 @@ public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildRes
     public ImageElement Image { get; set; } = null!;
 
     protected override Enum EmptyText => Term.Guild.NotFoundRecommendGuild;
+
+    protected override int PageSize => GameRules.RecommendedGuilds;
 
     private IndependentRecommendGuildSceneArgs Args => (IndependentRecommendGuildSceneArgs)RawArg!;
 

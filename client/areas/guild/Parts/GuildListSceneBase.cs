@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Guild.Presenters;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
@@ -46,6 +47,9 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
     private readonly Subject<Func<IObservable<Unit>>> chosen = new();
     private int page = 1;
     private int rowCount;
+
+    /// <summary>A first page that isn't full is the only one.</summary>
+    private bool hasOtherPages;
     private bool isShown;
 
     [Stored]
@@ -59,6 +63,8 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
     protected IObserver<Unit> RequestSearch => requestSearch;
 
     protected abstract Enum EmptyText { get; }
+
+    protected virtual int PageSize => GameRules.GuildsOnPage;
 
     /// <summary>Whether the list is fetched again when the player comes back to it.</summary>
     protected virtual bool ReloadsOnReturn => false;
@@ -126,7 +132,7 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
             List.Viewer.ResetScrollPosition(forceUpdate: true);
         }
 
-        (page, items.Value) = (found.Page, found.Items);
+        (page, hasOtherPages, items.Value) = (found.Page, found.Page > 1 || found.Items.Length >= PageSize, found.Items);
     }).ToUnit();
 
     private void Show(T[] shown)
@@ -135,6 +141,6 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
         rowCount = 0;
         Array.ForEach(shown, AddRow);
         List.Empty.Show(shown.Length == 0);
-        List.NextButton.SetInteractableWithSwitchPattern(shown.Length > 0 || page > 1);
+        List.NextButton.SetInteractableWithSwitchPattern(hasOtherPages);
     }
 }
