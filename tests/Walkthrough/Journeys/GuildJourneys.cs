@@ -307,6 +307,8 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Tap("undo");
         Agree("要取消對", "已取消對");
         Read("目前沒有邀請中的玩家");
+        Visit("invite", "InviteSearchConditionScene");
+        Assert.Equal("", The<InputField>().Text);
         Visit("inviteFriend", "InviteFriend");
         var friend = All<GuildListItemPresenter>()[0].GuildName.Text;
         Tap("action");
