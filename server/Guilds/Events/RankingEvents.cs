@@ -143,12 +143,12 @@ internal sealed class RankingEvents(
         }
     }
 
-    /// <summary>Whoever gives up the time gives up the event. A resident takes the event along to the new time.</summary>
+    /// <summary>Whoever gives up the time gives up the event, unless it is over. A resident takes the event along to the new time.</summary>
     public void Hear(GuildEntriesChanged happening)
     {
         var guild = happening.Guild;
         var entry = guild.Section<RankingEntry>();
-        if (entry.EntryId == 0 || entry.EntryId == guild.Entry1 || entry.EntryId == guild.Entry2)
+        if (!IsOn || entry.EntryId == 0 || entry.EntryId == guild.Entry1 || entry.EntryId == guild.Entry2)
         {
             return;
         }

@@ -279,6 +279,8 @@ public sealed class GuildBattleTests : ServerTest
         var past = Assert.Single(guild.GuildBattleHistory.EventBattleResponses);
         Assert.Equal((null, "中級"), (guild.GuildBattleEvent, past.LeagueName));
         Assert.Contains($"公會排名賽「第{past.Rank}名」的報酬", await GiftsOf(ann));
+        await GuildsOf(ann).UpdateBattleEntriesAsync([NextEntry]).Reply;
+        Assert.Equal(GuildBattleEventClassType.Middle, (await GuildsOf(ann).GetGuildAsync(null).Reply).LastGuildBattleEvent.GuildBattleRankingEvent.EntryClass);
     }
 
     [Fact]

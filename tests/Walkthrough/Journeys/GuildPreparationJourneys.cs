@@ -444,6 +444,17 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleRankingEventTop");
         Read("活動已經結束");
         Look("closed");
+        Escape();
+        Reach("MyGuildTop");
+        Tap("battle");
+        Reach("GuildBattleTop");
+        Tap("enter");
+        Reach("GuildBattleEntry");
+        Tap("21:20～21:33");
+        Tap("ok");
+        Agree();
+        Reach("GuildBattleTop");
+        Read("報名 1/2");
     }
 
     /// <summary>Joins a residents' guild, and goes to where it waits for its battle.</summary>

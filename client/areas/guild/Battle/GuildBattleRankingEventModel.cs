@@ -48,6 +48,7 @@ public sealed class GuildBattleRankingEventModel(int eventId, GuildBattleRanking
     public static IObservable<bool> NavigateEventEntryCancelPopup(int[] newBattleEntries)
     {
         if (GuildModel.Instance().GuildBattleEventModel.Value is not { RankingEventModel: { EntryClass: not GuildBattleEventClassType.None, EntryId: not 0 and var entry } } current
+            || current.EventStatus == GuildBattleEventModel.GuildBattleEventStatus.Close
             || newBattleEntries.Contains(entry))
         {
             return Observable.Return(true);
