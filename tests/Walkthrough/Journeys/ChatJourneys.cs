@@ -47,6 +47,28 @@ internal sealed class ChatJourneys : Journeys
     }
 
     [Journey(Traveller.Beginner)]
+    public void Whoever_has_refused_can_be_asked_again()
+    {
+        using var stranger = Meet();
+        TapFooter("chat");
+        Reach("FriendTop");
+        Tap("addFriend");
+        Reach("AddFriend");
+        Tap(All<FriendRequestPanelPresenter>()[0].ApplicationButton);
+        Reach("FriendConfirmPopup");
+        Tap("ok");
+        Reach("FriendConfirmResultPopup");
+        Tap("ok");
+        Reach("AddFriend");
+        Tap("back");
+        Reach("FriendTop");
+        Assert.Equal(FriendRequestResultType.Rejected, Await(stranger.Service<IChat>().RejectRequestAsync(Uid).Reply).Result);
+        Tap("addFriend");
+        Reach("AddFriend");
+        Assert.True(All<FriendRequestPanelPresenter>()[0].ApplicationButton.Interactable);
+    }
+
+    [Journey(Traveller.Beginner)]
     public void A_resident_becomes_a_friend_and_answers()
     {
         TapFooter("chat");

@@ -31,7 +31,7 @@ public sealed class AddFriendScene : ChatPageSceneBase
     public Button UidCopyButton { get; set; } = null!;
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew
-        ? Observable.WhenAll(new SolvaneClient().Chat.GetRecommendedUsersAsync().Do(recommended.ReplaceAll).ToUnit(), Chat.Refresh(isForceRefresh: true))
+        ? Observable.WhenAll(new SolvaneClient().Chat.GetRecommendedUsersAsync().Do(recommended.ReplaceAll).ToUnit(), Chat.Refresh(isForceRefresh: true), requests.UpdateRequests())
         : requests.UpdateRequests();
 
     protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
