@@ -147,6 +147,11 @@ internal sealed class ChatJourneys : Journeys
         See("FriendTop");
         Tap("requests");
         See("FriendRequestList");
+        EachAsker(static circle => circle.Friends.AddRange(Enumerable.Repeat(0u, GameRules.FriendPlaces)));
+        Tap("approveAll");
+        Agree("有些玩家的好友人數已達上限");
+        Reach("FriendRequestList");
+        EachAsker(static circle => circle.Friends.RemoveAll(static uid => uid == 0));
         Tap("approveAll");
         Read(Term.Chat.EmptyListApproval.GetTerm());
         Assert.Equal(14, Chat.Members.FriendCount);
@@ -189,6 +194,8 @@ internal sealed class ChatJourneys : Journeys
         }
 
         Assert.Equal("還好你沒刪我", PeerRoom(9008).LatestMessage.Value?.GetText());
+
+        void EachAsker(Action<FriendCircle> change) => OnServer(player => player.Circle.AskedBy.ForEach(uid => change(Server.Get<Players>().Get(uid).Circle)));
     }
 
     [Journey(Traveller.Beginner)]

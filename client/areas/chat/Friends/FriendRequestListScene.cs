@@ -91,8 +91,12 @@ public sealed class FriendRequestListScene : ChatPageSceneBase
                 Chat.RefreshChatInfo(info);
             }
 
-            return reply.FriendAllRequestResultType == FriendAllRequestResultType.OwnFriendLimit
-                ? Navigation.TellAsync(Term.Chat.AllApproveFriendLimitTitle, Term.Chat.AllApproveFriendLimitBody)
-                : Reload();
+            return reply.FriendAllRequestResultType switch
+            {
+                FriendAllRequestResultType.OwnFriendLimit => Navigation.TellAsync(Term.Chat.AllApproveFriendLimitTitle, Term.Chat.AllApproveFriendLimitBody),
+                FriendAllRequestResultType.PartlyBefriended or FriendAllRequestResultType.AllFailed =>
+                    Navigation.TellAsync(Term.Chat.AllApproveFriendLimitTitle, "有些玩家的好友人數已達上限，無法成為好友。"),
+                _ => Reload(),
+            };
         });
 }
