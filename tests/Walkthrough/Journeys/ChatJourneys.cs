@@ -44,6 +44,16 @@ internal sealed class ChatJourneys : Journeys
         Assert.False(suggestion.ApplicationButton.Interactable);
         Until(() => suggestion.Alive() is null);
         Look("accepted");
+
+        var quick = All<FriendRequestPanelPresenter>()[0];
+        Tap(quick.ApplicationButton);
+        Reach("FriendConfirmPopup");
+        Tap("ok");
+        Reach("FriendConfirmResultPopup");
+        Until(() => Chat.Members.IsFriend(quick.Model.User.Uid));
+        Tap("ok");
+        Reach("AddFriend");
+        Until(() => quick.Alive() is null);
     }
 
     [Journey(Traveller.Beginner)]

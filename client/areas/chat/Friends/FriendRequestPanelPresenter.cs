@@ -23,7 +23,7 @@ public class FriendRequestPanelPresenter : UserInfoPanelPresenter
         Bind(ApplicationButton, () => NavigationService.Current
             .PopupExAsync(new FriendConfirmPopupSceneArgs { FriendSearchResponse = new() { UserInfo = model }, SearchType = FriendSearchType.Request, IsHistory = IsHistory })
             .Select(result => result is { IsCanceled: false, Value.FriendSearchResponse.RequestStatus: FriendRequestResultType.RequestSent or FriendRequestResultType.Befriended })
-            .Do(ShowRequested)
+            .Do(isRequested => this.Alive()?.ShowRequested(isRequested))
             .ToUnit());
     }
 
