@@ -29,6 +29,7 @@ internal sealed class GuildResultJourneys : GuildJourneysBase
         See("GuildBattleGoisuResultPopup");
         Tap("ok");
         See("GuildBattleResult");
+        CompareWithServer();
         Hold(All<RankingPlayerPresenter>()[1]);
         Reach("UserProfile");
         Escape();

@@ -125,14 +125,20 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
         (remainTimer.Disposable, newMessages.Disposable) = (null, null);
         viewableInterval.Value = false;
         _isFinished.Value = Args.IsFinalBattle;
-        var battles = new SolvaneClient().GuildBattle;
-        var result = Args.MatchId is { } matchId ? battles.GetResultInfoAsync(matchId, Args.BattleNo) : battles.GetLastMatchingInfoAsync().Do(WatchInterlude);
+        var result = Args.MatchId is { } matchId ? new SolvaneClient().GuildBattle.GetResultInfoAsync(matchId, Args.BattleNo) : FetchLastBattle();
         return result
             .Do(battle => model.Value = battle)
             .SelectMany(battle => chatRoomClient.SwitchRoomAsync(ChatRoomId.Guild(battle.BattleGuild.GuildId), withMember: false, forceLatest: false))
             .Do(_ => newMessages.Disposable = chatRoomClient.TrackNewMessages().Subscribe(), static error => _logger.Exception(error))
             .ToUnit();
     }
+
+    /// <summary>What it has brought the player is theirs by now.</summary>
+    private IObservable<GuildBattleResultResponse> FetchLastBattle() => new SolvaneClient().GuildBattle.GetLastMatchingInfoAsync()
+        .SelectMany(static battle => new SolvaneClient().User.GetUserDataAsync()
+            .Do(ApplicationContext.Current.User.UserStatusInfo.UpdateByResponse)
+            .Select(_ => battle))
+        .Do(WatchInterlude);
 
     private void WatchInterlude(GuildBattleResultResponse battle)
     {
