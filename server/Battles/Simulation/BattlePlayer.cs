@@ -322,7 +322,7 @@ internal sealed class BattlePlayer : Member
         }
         else if (IsAuto && Simulation.Now >= IdleUntil && Tactics.Choose(this, LackingPoints) is { } chosen)
         {
-            Tally.HasUsedAuto = true;
+            Tally.HasUsedAuto |= IsManuallyAuto;
             Begin(chosen);
         }
     }

@@ -27,6 +27,7 @@ internal sealed class Tally
     /// <summary>Skills that took the whole screen.</summary>
     public int SpecialSkills { get; set; }
 
+    /// <summary>The player has wanted it so. What the figure does while they are cut off isn't held against them.</summary>
     public bool HasUsedAuto { get; set; }
 
     /// <summary>The skills that felled an opponent.</summary>

@@ -260,6 +260,20 @@ public class SimulationTests : ServerTest
         Assert.True(ann is { IsInMode: true, Queue: [] });
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_a_player_who_switches_auto_on_has_used_it(bool isCutOff)
+    {
+        var (ann, _) = Duel(FireSlash);
+        (ann.IsOperated, ann.IsManuallyAuto) = (!isCutOff, !isCutOff);
+
+        Pass(20);
+
+        Assert.NotEmpty(Executions);
+        Assert.Equal(!isCutOff, ann.Tally.HasUsedAuto);
+    }
+
     [Fact]
     public void On_auto_a_fallen_friend_is_raised_until_the_limited_skill_is_used_up()
     {
