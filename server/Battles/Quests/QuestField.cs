@@ -225,10 +225,12 @@ internal sealed partial class QuestField : Field
                 SetSuspension(BattleSuspendTimerStatus.Timeout);
             }
 
+            // Whoever is raised meanwhile is seen to stand up.
+            Publish(Simulation.TakeReport(isRunning: false));
             yield return null;
         }
 
-        isOpen = true;
+        (isOpen, Simulation.Report.IsFrameWanted) = (true, true);
     }
 
     /// <summary>Sends those away whose time, or whose time to continue, is over.</summary>

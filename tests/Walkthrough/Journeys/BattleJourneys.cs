@@ -162,6 +162,27 @@ internal sealed class BattleJourneys : Journeys
     }
 
     [Journey]
+    public void One_who_has_fallen_stands_up_while_the_battle_is_halted()
+    {
+        StartQuest(Trial, QuestDifficulty.None);
+        var battle = Battle;
+        ReachWave(1);
+        FellParty();
+        Until(() => battle.User.Continue.CanItemContinue.Value);
+        Tap("pause");
+        Tap("halt");
+        Read("戰鬥暫停中");
+        Tap("fallen1");
+        Until(() => !battle.User.Continue.IsContinueVisible.Value);
+        Look("up");
+        var left = battle.RemainTime.Value;
+        Wait(3);
+        Assert.Equal(left, battle.RemainTime.Value);
+        Tap("resume");
+        Until(() => battle.RemainTime.Value < left);
+    }
+
+    [Journey]
     public void An_offer_to_continue_runs_out()
     {
         StartQuest(Trial, QuestDifficulty.None);
