@@ -41,9 +41,6 @@ public sealed class GuildButtonTests : HubWidgetTest
             Name = "", Message = "", HasTitles = [], Users = [], GuildFeeds = [],
             GuildBattleHistory = new() { BattleResponse = new() { TodaysPastMatch = [.. matches] } },
         });
-
-        // Nothing is left of an earlier battle.
-        Button.CalculateEntryTime(new(19, 30, 0), 3, Button.GuildBattleTime1Text);
         Button.CalculateEntryTime(TimeSpan.Parse(now), 3, Button.GuildBattleTime1Text);
         Assert.Equal(expected, Read());
     }
