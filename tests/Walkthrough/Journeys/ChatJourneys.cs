@@ -7,6 +7,7 @@ using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Chat.Scripts.Note;
 using Solvane.Quorin.Areas.Menu.Presenters;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Presenters;
 using Solvane.Quorin.Features.Terms;
 using Solvane.Server;
@@ -57,19 +58,19 @@ internal sealed class ChatJourneys : Journeys
     }
 
     [Journey(Traveller.Beginner)]
-    public void Whoever_has_refused_can_be_asked_again()
+    public void Suggestions_show_who_has_been_asked_and_can_be_asked_again()
     {
         using var stranger = Meet();
         TapFooter("chat");
         Reach("FriendTop");
         Tap("addFriend");
         Reach("AddFriend");
-        Tap(All<FriendRequestPanelPresenter>()[0].ApplicationButton);
-        Reach("FriendConfirmPopup");
-        Tap("ok");
-        Reach("FriendConfirmResultPopup");
-        Tap("ok");
+        Open(new UserProfileSceneArgs(stranger.Uid));
+        Reach("UserProfile");
+        Await(new SolvaneClient().Chat.SendFriendRequestAsync(stranger.Uid));
+        Escape();
         Reach("AddFriend");
+        Assert.False(All<FriendRequestPanelPresenter>()[0].ApplicationButton.Interactable);
         Tap("back");
         Reach("FriendTop");
         Assert.Equal(FriendRequestResultType.Rejected, Await(stranger.Service<IChat>().RejectRequestAsync(Uid).Reply).Result);

@@ -70,7 +70,7 @@ public sealed class AddFriendScene : ChatPageSceneBase
     /// <summary>The player may have asked somebody on the list by their id.</summary>
     private void MarkRequested()
     {
-        foreach (var row in CollectionPresenter.GetComponentsInChildren<FriendRequestPanelPresenter>())
+        foreach (var row in CollectionPresenter.GetComponentsInChildren<FriendRequestPanelPresenter>(true))
         {
             row.UpdateIsRequested(requests.RequestingUsers.Value.Any(user => user.User.Uid == row.Model.User.Uid));
             row.ReplaceModel(row.Model);
