@@ -120,6 +120,19 @@ internal sealed class JobJourneys : Journeys
     }
 
     [Journey]
+    public void A_board_that_the_player_turns_to_belongs_to_the_deck_that_they_came_from()
+    {
+        var deck = User.DeckManager.GetDecks(User.UserStatusInfo.CurrentRoleType)[1];
+        Open(new JobBoardSceneArgs { TargetJobId = FirstJobId, TargetDeck = deck, CanChangeRole = true });
+        AwaitBoard();
+        Tap("tree");
+        Reach("JobTree");
+        Tap("first");
+        AwaitBoard();
+        Assert.Equal(deck.DeckId, The<JobBoardScene>().Manager.TargetDeck.DeckId);
+    }
+
+    [Journey]
     public void A_board_stays_usable_when_points_are_lacking_or_the_server_refuses()
     {
         OpenBoard();
