@@ -1,4 +1,5 @@
 using System.Reactive.Disposables;
+using System.Reactive.Linq;
 using Grpc.Core;
 using Grpc.Net.Client;
 using Solvane.Quorin.Core;
