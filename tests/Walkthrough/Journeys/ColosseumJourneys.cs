@@ -9,6 +9,7 @@ using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Presenters;
 using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
+using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Server;
 using Solvane.Server.Battles;
@@ -240,6 +241,8 @@ internal sealed class ColosseumJourneys : Journeys
         Arrange(static state => (state.TutorialWins, state.LeagueWins) = (2, 3));
         OpenQuestion();
         PreparePractice();
+        Tap(The<DeckJobSkillPresenter>());
+        Reach("SkillDetailPopUp");
         BeginDuel();
     }
 

@@ -55,6 +55,7 @@ public sealed class ColosseumBattleTargetConfirmScene : ArgumentPopupSceneBase<C
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => IsOptional ? base.GlobalBack(backType) : Observable.ReturnUnit();
 
+    /// <summary>Leads into the duel, whatever popup the player has open by then.</summary>
     public IObservable<Unit> CountDown()
     {
         ShowCountDown(true);
@@ -62,7 +63,7 @@ public sealed class ColosseumBattleTargetConfirmScene : ArgumentPopupSceneBase<C
             .Select(static (_, tick) => Seconds - 1 - tick)
             .Do(left => _countDownText.Text = $"{left}")
             .LastAsync()
-            .SelectMany(static _ => ColosseumDialogs.WhenSettled())
+            .SelectMany(_ => CanUserInputGlobal.WhenTrue())
             .SelectMany(_ => NavigationService.Current.NavigateAsync(new ColosseumBattleStartSceneArgs(starter), SceneStackOperation.Clear));
     }
 
