@@ -95,6 +95,14 @@ internal sealed class JobJourneys : Journeys
         Read("換好衣服了");
         AwaitBoard();
         Look("next board");
+        Tap("auto");
+        Reach("JobDecideRoute");
+        Tap("right");
+        Tap("ok");
+        See("JobBoardSkillConfirmPopup");
+        Read("獅步踏 Lv2 → 3");
+        Escape();
+        AwaitBoard();
         Assert.Equal(newJobId, User.DeckManager.GetCurrentDeck().Job.JobId);
         Assert.Equal(JobMasterLevel.Mastered, User.JobInfo.Jobs[FirstJobId].MasterLevel);
 

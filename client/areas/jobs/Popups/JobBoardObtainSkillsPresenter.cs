@@ -26,7 +26,7 @@ public sealed class JobBoardObtainSkillsPresenter : ScriptComponent
     {
         JobBoardNode[] lit = [.. manager.Nodes.Values.Select(static view => view.Node).Where(static node => node.IsActivated)];
         List(gotJobText, nodes.Select(static node => node.ReleaseJobName).Where(static name => name.Length > 0).Take(1));
-        List(jobSkillText, JobSkillTransition.CreateJobSkillTransition(nodes, lit));
+        List(jobSkillText, JobSkillTransition.CreateJobSkillTransition(nodes, manager));
         List(spSkillText, SpSkillTransition.CreateSpSkillTransition(nodes, lit));
 
         var isFree = ApplicationContext.Current.Tutorial?.IsJobGrowTutorial == true;
@@ -43,22 +43,21 @@ public sealed class JobBoardObtainSkillsPresenter : ScriptComponent
     }
 }
 
-/// <summary>A command skill's level before and after, as far as one board has raised it.</summary>
+/// <summary>A command skill's level before and after. Other boards may have raised it, too: jobs that share a skill share its level.</summary>
 public sealed record JobSkillTransition(int CommandSkillId, string SkillName, int LevelBefore, int LevelAfter)
 {
-    public static IEnumerable<JobSkillTransition> CreateJobSkillTransition(JobBoardNode[] nodes, JobBoardNode[] lit) =>
-        from gained in LevelUps(nodes)
-        let before = 1 + LevelUps(lit)[gained.Key].Count()
+    public static IEnumerable<JobSkillTransition> CreateJobSkillTransition(JobBoardNode[] nodes, JobBoardManager manager) =>
+        from node in nodes
+        where node.NodeType.HasFlag(JobBoardNodeType.JobSkillLevelUp)
+        group node by node.SkillId into gained
+        let before = (int)(manager.TargetJob.SkillRaisedBy(gained.First())?.SkillLevel ?? 1)
         orderby gained.Key
         select new JobSkillTransition(gained.Key, CommandSkillMasterCache.ByCommandSkillId[gained.Key].Name, before, before + gained.Count());
 
     public override string ToString() => $"{SkillName} Lv{LevelBefore} → <color=#970814>{LevelAfter}</color>";
-
-    private static ILookup<int, JobBoardNode> LevelUps(JobBoardNode[] nodes) =>
-        nodes.Where(static node => node.NodeType.HasFlag(JobBoardNodeType.JobSkillLevelUp)).ToLookup(static node => node.SkillId);
 }
 
-/// <summary>The same for the rate of a support skill.</summary>
+/// <summary>A support skill's rate before and after, as far as one board has raised it.</summary>
 public sealed record SpSkillTransition(int SKillTypeId, string? SkillName, string ValueBefore, string ValueAfter)
 {
     public static IEnumerable<SpSkillTransition> CreateSpSkillTransition(JobBoardNode[] nodes, JobBoardNode[] lit) =>
