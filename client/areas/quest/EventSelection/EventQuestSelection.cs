@@ -35,13 +35,15 @@ public sealed class EventQuestSelection
 
     public IObservable<Unit> ResetAsync(EventQuestSelectionSceneArgs args)
     {
-        IsReleasedMultiPlay.Value = !CheckIsNotReleasedMultiPlay();
         IsTicketQuest.Value = args.IsTicket;
         return QuestTicket.RegisterUserQuestTicketCache().SelectMany(_ => RefreshBannersAsync(args.WithFetch));
     }
 
-    public IObservable<Unit> RefreshBannersAsync(bool withFetch) =>
-        IsReleasedMultiPlay.Value ? EventAndTicketQuestGroupCache.FetchAsync(withFetch).Do(_ => Fill()) : Observable.ReturnUnit();
+    public IObservable<Unit> RefreshBannersAsync(bool withFetch)
+    {
+        IsReleasedMultiPlay.Value = !CheckIsNotReleasedMultiPlay();
+        return IsReleasedMultiPlay.Value ? EventAndTicketQuestGroupCache.FetchAsync(withFetch).Do(_ => Fill()) : Observable.ReturnUnit();
+    }
 
     /// <summary>When the server doesn't answer, the quests that were on offer last are shown.</summary>
     public IObservable<Unit> ChangeListAsync(bool isTicket)
