@@ -97,6 +97,8 @@ internal sealed class Expeditions(Store store, Players players, Residents reside
     private GatherResultResponse Work(Player host, Visit visit, GatherId place, ExpeditionStatus end, int finds)
     {
         (visit.Status, visit.Place, visit.Finds) = (end, place, [.. gathering.Draw(host, place, finds)]);
-        return gathering.Bring(host, place, [.. visit.Finds]);
+        var result = gathering.Bring(host, place, [.. visit.Finds]);
+        visit.HostExp = result.ExpResult.IncrementExp;
+        return result;
     }
 }

@@ -6,7 +6,7 @@ namespace Solvane.Server;
 internal sealed class Gathering(GameTables tables, TownTables town, Possessions possessions, Deeds deeds, Calendar calendar, TimeProvider time, Random random)
 {
     public const int MostStock = 6;
-    public const int ExpPerFind = 10;
+    private const int ExpPerFind = 10;
     public const int BoostFactor = 2;
 
     public static readonly TimeSpan Ripening = TimeSpan.FromMinutes(3);

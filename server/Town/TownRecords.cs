@@ -69,7 +69,7 @@ internal sealed class TownRecords(
         SelectableDate = time.ToLocal(visit.Departed),
         ReturnDate = time.ToLocal(visit.Departed + Expeditions.Duration),
         Exp = Expeditions.VisitorExp,
-        TargetUserExp = visit.Finds.Count * Gathering.ExpPerFind,
+        TargetUserExp = visit.HostExp,
     };
 
     public GatherCrystalResponse Of(Player player, GatherCrystalMasterResponse row)

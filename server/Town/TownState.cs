@@ -57,6 +57,9 @@ internal sealed class Visit
 
     /// <summary>What the host got.</summary>
     public List<Find> Finds { get; set; } = [];
+
+    /// <summary>What the host's place gained.</summary>
+    public int HostExp { get; set; }
 }
 
 internal static class PlayerTown

@@ -35,7 +35,9 @@ public sealed class TownTests : ServerTest
         Assert.Equal("還沒有回來的遠征。", await RefusalOf(ann.Service<IGather>().ReturrnHomeAsync().Reply));
         Assert.Equal("訪客已經回去了。", await RefusalOf(ann.Service<IGather>().SelectHelpGatherPlaceAsync(trip.Id, GatherId.Forest).Reply));
 
-        await bob.Service<IGather>().SelectHelpGatherPlaceAsync(trip.Id, GatherId.Forest).Reply;
+        var work = await bob.Service<IGather>().SelectHelpGatherPlaceAsync(trip.Id, GatherId.Forest).Reply;
+        var told = Assert.Single(await bob.Service<IGather>().GetRecevieExpeditionHistoriesAsync().Reply, visit => visit.Id == trip.Id);
+        Assert.Equal(Assert.Single(work.Results).ExpResult.IncrementExp, told.TargetUserExp);
         await PassAsync(TimeSpan.FromMinutes(10));
         var home = (await ann.Service<IMyTown>().GetMyTownStatusAsync(true).Reply).GatherResponse;
 
