@@ -111,7 +111,8 @@ public class BalanceTests : ServerTest
             for (var seed = 0; seed < Runs; seed++)
             {
                 var battle = Prepare(quest, own, seed);
-                battle.Simulation.Players.First().IsOperated = true;
+                var watcher = battle.Simulation.Players.First();
+                (watcher.IsOperated, watcher.IsManuallyAuto) = (true, false);
                 Assert.False(battle.Fight() && battle.Simulation.Now < Patience * 1000, $"{quest.Key} with the seed {seed} needs nobody.");
             }
         });

@@ -25,11 +25,8 @@ internal sealed class SimulatedBattle
         };
         this.party = [.. battle.Party.Select(entrant => Simulation.Add(new BattlePlayer(Simulation, entrant.Loadout, BattleFieldSide.A, entrant.Position) { Tally = entrant.Tally }))];
         stage = new(Simulation, quest, tables, seed);
-        if (isAttentive)
-        {
-            this.party[0].IsOperated = true;
-            hand = new(this.party[0]);
-        }
+        (this.party[0].IsOperated, this.party[0].IsManuallyAuto) = (isAttentive, !isAttentive);
+        hand = isAttentive ? new(this.party[0]) : null;
     }
 
     public Simulation Simulation { get; }
