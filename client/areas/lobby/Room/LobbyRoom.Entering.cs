@@ -34,7 +34,7 @@ public sealed partial class LobbyRoom
             : Observable.Return(false).Do(_ => room.Dispose()));
     });
 
-    /// <summary>The way back from a battle. Gives none when the room is gone, or the player's seat in it.</summary>
+    /// <summary>The way back from a battle. Gives none when the room is gone, its quest, or the player's seat in it.</summary>
     /// <param name="questId">The room's quest.</param>
     /// <param name="difficulty">Its difficulty.</param>
     /// <param name="roomId">The room.</param>
@@ -42,6 +42,11 @@ public sealed partial class LobbyRoom
     /// <param name="display">Covers the way.</param>
     public static IObservable<SceneArgsBase?> ReturnAsync(int questId, QuestDifficulty difficulty, string roomId, IBattleQuestMasterResponse? unlocked, LoadingDisplay display)
     {
+        if (!QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty.ContainsKey((questId, difficulty)))
+        {
+            return Observable.Return<SceneArgsBase?>(null);
+        }
+
         var room = new LobbyRoom(questId, difficulty, returningFromBattle: true);
         return room.TryFetchAndUpdateRoomAsync(roomId)
             .SelectMany(isThere => isThere ? room.ReturnFromBattleAsync(unlocked) : Observable.ReturnUnit())

@@ -86,9 +86,7 @@ public sealed partial class QuestFinalizer
         var (questId, difficulty) = (room.FoughtQuestId ?? ending.Quest.QuestId, ending.Quest.Difficulty);
         var display = LoadingDisplayForLobby ?? LoadingDisplay.GetDefault(immediately: false);
         LoadingDisplayForLobby = null;
-        return QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty.ContainsKey((questId, difficulty))
-            ? LobbyRoom.ReturnAsync(questId, difficulty, room.RoomId, ending.UnlockedRoomQuest, display)
-            : Observable.Return<SceneArgsBase?>(null);
+        return LobbyRoom.ReturnAsync(questId, difficulty, room.RoomId, ending.UnlockedRoomQuest, display);
     }
 
     private SceneArgsBase GetTargetScene(QuestEnding ending) => ending switch
