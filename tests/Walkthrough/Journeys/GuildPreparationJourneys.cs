@@ -407,14 +407,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleRankingEventTop");
         Read("21:20");
         Look("entered");
-        Escape();
-        Reach("MyGuildTop");
-        Tap("battle");
-        Reach("GuildBattleTop");
-        Tap("enter");
-        Reach("GuildBattleEntry");
-        Tap("21:20～21:33");
-        Tap("ok");
+        GiveUpTime();
         Read("參加也會被取消");
         Reach("OkCancelPopUp");
         Tap("cancel");
@@ -444,17 +437,22 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleRankingEventTop");
         Read("活動已經結束");
         Look("closed");
-        Escape();
-        Reach("MyGuildTop");
-        Tap("battle");
-        Reach("GuildBattleTop");
-        Tap("enter");
-        Reach("GuildBattleEntry");
-        Tap("21:20～21:33");
-        Tap("ok");
+        GiveUpTime();
         Agree();
         Reach("GuildBattleTop");
         Read("報名 1/2");
+
+        void GiveUpTime()
+        {
+            Escape();
+            Reach("MyGuildTop");
+            Tap("battle");
+            Reach("GuildBattleTop");
+            Tap("enter");
+            Reach("GuildBattleEntry");
+            Tap("21:20～21:33");
+            Tap("ok");
+        }
     }
 
     /// <summary>Joins a residents' guild, and goes to where it waits for its battle.</summary>
