@@ -59,7 +59,7 @@ public static class Game
     /// <summary>Tells the player, who may see no terminal.</summary>
     private static int GiveUp(string reason, Exception fault)
     {
-        Console.Error.WriteLine(fault.Message);
+        Log.Error(fault.Message);
         MessageBox.Show(Title, $"{reason}\n\n{fault.Message}");
         return 1;
     }

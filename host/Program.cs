@@ -49,7 +49,17 @@ void End(PosixSignalContext signal)
 }
 
 // What follows the first line of a fault is for developers.
-static void Say(string text) => Console.WriteLine($"{DateTime.Now:MM-dd HH:mm:ss} {text.Split('\n')[0]}");
+static void Say(string text)
+{
+    try
+    {
+        Console.WriteLine($"{DateTime.Now:MM-dd HH:mm:ss} {text.Split('\n')[0]}");
+    }
+    catch (IOException)
+    {
+        // Its terminal was closed, or the disk with its log is full. The players play on.
+    }
+}
 
 static string FindContent()
 {

@@ -60,7 +60,14 @@ public static class Log
     {
         var output = message.Type == LogType.Log ? Console.Out : Console.Error;
         var line = $"{DateTime.Now:HH:mm:ss.fff} {Label(message.Type)} {message.Text.ReplaceLineEndings(" ")}";
-        output.WriteLine(message.StackTrace.Length == 0 ? line : $"{line}{Environment.NewLine}{message.StackTrace}");
+        try
+        {
+            output.WriteLine(message.StackTrace.Length == 0 ? line : $"{line}{Environment.NewLine}{message.StackTrace}");
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // The terminal is gone, or the lines go to a file and its disk is full. The program does without them.
+        }
     }
 
     private static string Label(LogType type) => type switch

@@ -45,7 +45,30 @@ public class ApplicationLogTests
         Assert.Equal(1, heard);
     }
 
+    [Fact]
+    public void A_console_that_takes_nothing_stops_nobody()
+    {
+        var former = Console.Error;
+        using var heard = new LoggedTexts();
+        Console.SetError(new FullDisk());
+        try
+        {
+            Log.Warning("nobody reads this");
+        }
+        finally
+        {
+            Console.SetError(former);
+        }
+
+        Assert.Contains("nobody reads this", heard);
+    }
+
     private static void BlowOut() => throw new InvalidOperationException("no lantern");
 
     private sealed class Lamp : EngineObject;
+
+    private sealed class FullDisk : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("No space left on device");
+    }
 }
