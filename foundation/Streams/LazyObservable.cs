@@ -71,16 +71,28 @@ public class LazyObservable<T> : IObservable<T>
     private void Succeed(T value)
     {
         (result, isCached) = (value, true);
-        var observers = TakeWaiting();
         Cleanup();
+        TellWaiting(observer =>
+        {
+            observer.OnNext(value);
+            observer.OnCompleted();
+        });
+    }
+
+    private void Fail(Exception error) => TellWaiting(observer => observer.OnError(error));
+
+    /// <summary>What one of them throws, as those do who expect no failure, doesn't leave the others waiting.</summary>
+    private void TellWaiting(Action<IObserver<T>> tell)
+    {
+        var observers = waiting ?? [];
+        waiting = null;
 
         var errors = new List<Exception>();
         foreach (var observer in observers)
         {
             try
             {
-                observer.OnNext(value);
-                observer.OnCompleted();
+                tell(observer);
             }
             catch (Exception exception)
             {
@@ -89,21 +101,6 @@ public class LazyObservable<T> : IObservable<T>
         }
 
         errors.ForEach(error => logger.Exception(error));
-    }
-
-    private void Fail(Exception error)
-    {
-        foreach (var observer in TakeWaiting())
-        {
-            observer.OnError(error);
-        }
-    }
-
-    private List<IObserver<T>> TakeWaiting()
-    {
-        var taken = waiting ?? [];
-        waiting = null;
-        return taken;
     }
 }
 

@@ -76,6 +76,15 @@ public sealed class LazyObservableTests
     }
 
     [Fact]
+    public void One_observer_that_expects_no_failure_doesnt_leave_the_others_waiting()
+    {
+        lazy.Subscribe(_ => { });
+        var other = lazy.Record();
+        runs[0].OnError(new FormatException());
+        Assert.Equal("FormatException", other.ToString());
+    }
+
+    [Fact]
     public void Results_are_derived_once_and_only_on_demand()
     {
         var calls = 0;
