@@ -44,10 +44,12 @@ public sealed class ClearCacheTests : IDisposable
         File.Delete(versions);
         Directory.CreateDirectory(versions);
         File.WriteAllText(InitialDataLoader.CachePath, "master data");
+        var bundles = Directory.CreateDirectory(Path.Combine(Application.TemporaryFolder, "Bundles"));
 
         UserClearCache.ClearCache(ClearCacheType.All);
 
         Directory.Delete(versions);
         Assert.False(File.Exists(InitialDataLoader.CachePath));
+        Assert.False(Directory.Exists(bundles.FullName));
     }
 }

@@ -66,11 +66,12 @@ public sealed class UserClearCache
         }
     }
 
+    /// <summary>The versions come last: to write them takes some of the room that the others leave on a full disk.</summary>
     private static void ClearAssets()
     {
-        ManifestVersionStore.Instance.Clear();
         DeleteBundles();
         AssetManager.RemoveManifestAndAssetAll();
+        ManifestVersionStore.Instance.Clear();
     }
 
     private static void DeleteBundles()
