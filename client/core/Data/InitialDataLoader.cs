@@ -36,12 +36,16 @@ public sealed class InitialDataLoader
     /// <summary>Lets the next fetch begin from nothing. One that still runs ends without a value.</summary>
     public void ClearCache()
     {
-        if (File.Exists(CachePath))
+        (latest, earlyMaster, early) = (null, null, null);
+        try
         {
             File.Delete(CachePath);
         }
-
-        (latest, earlyMaster, early) = (null, null, null);
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // It serves again only if it is whole and the server has the same.
+            logger.Warning($"The master data on this device can't be deleted: {fault.Message}");
+        }
     }
 
     /// <summary>Fetches everything, and gives one value when it is all in place. After a failure the next call begins anew.</summary>
