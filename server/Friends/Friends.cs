@@ -95,8 +95,9 @@ internal sealed class Friends(Players players, Ranks ranks, Possessions possessi
 
     public FriendRequestResultType Reject(Player player, uint uid) => player.Circle.AskedBy.Contains(uid) ? DropRequest(player, uid, Rejected) : NoRequest;
 
+    /// <summary>A request that the other has rejected is as good as withdrawn.</summary>
     public FriendRequestResultType Withdraw(Player player, uint uid) =>
-        player.Circle.Asked.Contains(uid) ? DropRequest(player, uid, Withdrawn) : player.Circle.Friends.Contains(uid) ? AlreadyApproved : NoRequest;
+        player.Circle.Asked.Contains(uid) ? DropRequest(player, uid, Withdrawn) : player.Circle.Friends.Contains(uid) ? AlreadyApproved : Withdrawn;
 
     public FriendRequestResultType BreakUp(Player player, uint uid)
     {

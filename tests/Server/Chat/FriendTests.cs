@@ -29,6 +29,7 @@ public sealed class FriendTests : ChatTest
             (() => Chat(bob).ApproveRequestAsync(ann.Uid).Reply, NoRequest),
             (() => Chat(ann).SendFriendRequestAsync(bob.Uid).Reply, RequestSent),
             (() => Chat(bob).RejectRequestAsync(ann.Uid).Reply, Rejected),
+            (() => Chat(ann).CancelRequestAsync(bob.Uid).Reply, Withdrawn),
             (() => Chat(ann).SendFriendRequestAsync(bob.Uid).Reply, RequestSent),
             (() => Chat(bob).SendFriendRequestAsync(ann.Uid).Reply, Befriended),
             (() => Chat(ann).CancelRequestAsync(bob.Uid).Reply, AlreadyApproved),
