@@ -39,7 +39,7 @@ public sealed class OtherGuildModel : GuildModelBase
 
     public static IObservable<Unit> CancelJoinrequest(GuildResponse data, IObserver<Unit> requestUpdate) => GuildDialogs
         .Confirm(Term.Guild.JoinRequest, Term.Guild.CancelJoinRequestConfirmMessage, data.Name, () => new SolvaneClient(false).Guild.CancelJoinRequestAsync(data.GuildId))
-        .TellRefusal(Term.Guild.JoinRequestErrorTitle)
+        .TellRefusal(Term.Guild.JoinRequestErrorTitle, _ => requestUpdate.OnNext(Unit.Default))
         .ThenTell(Term.Guild.JoinRequest, Term.Guild.CanceledJoinRequestMesage, data.Name)
         .Do(requestUpdate.OnNext);
 

@@ -244,6 +244,45 @@ internal sealed class GuildJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void What_guilds_have_answered_meanwhile_leaves_the_lists_or_leads_into_the_guild()
+    {
+        const long TeaFriends = 1;
+        const long NightWatch = 2;
+        const long Snackers = 5;
+        OnServer(player =>
+        {
+            var (guilds, recruiting) = (Server.Get<Guilds>(), Server.Get<Recruiting>());
+            recruiting.Ask(guilds.Get(NightWatch), player);
+            recruiting.Ask(guilds.Get(Snackers), player);
+            recruiting.Invite(guilds.Get(TeaFriends), Server.Get<Players>().Peek(guilds.Get(TeaFriends).MasterUid)!, Uid);
+        });
+        TapFooter("guild");
+        Reach("IndependentTop");
+        Tap("invitations");
+        Reach("IndependentRecruitList");
+        OnServer(_ => Recruiting.DropInvitation(Server.Get<Guilds>().Get(TeaFriends), Uid));
+        Tap("undo");
+        Agree("要拒絕", "已經不在了");
+        Read("目前沒有公會邀請");
+        Escape();
+        Reach("IndependentTop");
+        Tap("requests");
+        Reach("IndependentJoinRequests");
+        OnServer(_ => Recruiting.DropRequest(Server.Get<Guilds>().Get(Snackers), Uid));
+        TapOn("夜市掃街團", static card => card.NagativeButton);
+        Agree("要取消加入", "已經不在了");
+        Until(static () => All<GuildListItemPresenter>().Length == 1);
+        Escape();
+        Reach("IndependentTop");
+        Tap("recommend");
+        Reach("IndependentRecommendQAEntryTimeScene");
+        Deliberate();
+        Read("加入廟口守燈人了");
+        Escape();
+        Reach("MyGuildTop");
+    }
+
+    [Journey]
     public void A_guild_is_founded_and_finds_members()
     {
         OnServer(static player => player.Section<GuildLessonState>().Guild = GuildTutorialStatus.AfterJoined);

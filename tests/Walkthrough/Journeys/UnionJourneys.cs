@@ -20,10 +20,12 @@ internal sealed class UnionJourneys : GuildJourneysBase
         TapOn("珍奶半糖社", static card => card.ActionButton);
         Agree("申請結盟嗎", "已向珍奶半糖社");
         Reach("GuildUnionSearchNotGuildsList");
+        Escape();
+        Reach("GuildUnionSearchNotGuilds");
+        Escape();
+        Reach("GuildUnionTop");
         Deliberate();
         Skip(ResidentGuilds.Moment);
-        OpenGuild();
-        Tap("union");
         See("MyGuildUnionTop");
         Tap("information");
         See("GuildUnionInfomation");

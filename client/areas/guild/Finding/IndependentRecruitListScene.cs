@@ -21,15 +21,15 @@ public sealed class IndependentRecruitListScene : GuildListSceneBase<GuildInvite
 
     protected override IObservable<Unit> Back() => GuildModelBase.NavigateOwnGuild();
 
-    private static IObservable<Unit> AcceptRecruit(GuildResponse guild) => GuildDialogs
+    private IObservable<Unit> AcceptRecruit(GuildResponse guild) => GuildDialogs
         .Confirm(Term.Guild.GuildInvite, Term.Guild.AcceptInviteConfirmMessage, guild.Name, () => new SolvaneClient(false).Guild.JoinAsync(guild.GuildId))
-        .TellRefusal(Term.Guild.GuildInviteError)
+        .TellRefusal(Term.Guild.GuildInviteError, _ => RequestSearch.OnNext(Unit.Default))
         .Do(OwnGuild.Apply)
         .ThenTell(Term.Guild.GuildInvite, Term.Guild.AcceptedInvite, guild.Name)
         .SelectMany(static _ => GuildModelBase.NavigateOwnGuild());
 
     private IObservable<Unit> DeclineRecruit(GuildResponse guild) => GuildDialogs
         .Confirm(Term.Guild.GuildInvite, Term.Guild.DeclineInviteConfirmMessage, guild.Name, () => new SolvaneClient(false).Guild.DeclineInviteAsync(guild.GuildId))
-        .TellRefusal(Term.Guild.GuildInviteError)
+        .TellRefusal(Term.Guild.GuildInviteError, _ => RequestSearch.OnNext(Unit.Default))
         .SelectMany(left => GuildDialogs.Tell(Term.Guild.GuildInvite, Term.Guild.DeclinedInvite, guild.Name).Do(_ => Replace(left)));
 }

@@ -56,6 +56,8 @@ public sealed class IndependentTopScene : GuildPageSceneBase
 
     protected override int ArticleId => 500010;
 
+    protected override IObservable<bool> IsFound => OwnGuild.IsIndependents.Not();
+
     private ScreenLesson Lesson => field ??= new(this);
 
     public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).SelectMany(_ =>

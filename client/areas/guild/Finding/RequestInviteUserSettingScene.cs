@@ -12,6 +12,8 @@ public sealed class RequestInviteUserSettingScene : CallSceneBase
     [Stored]
     public GuildConditionPresenter Form { get; set; } = null!;
 
+    protected override IObservable<bool> IsFound => OwnGuild.IsIndependents.Not();
+
     protected override IObservable<bool> IsOn => Saved.Select(static wish => wish.IsRequested);
 
     private static ReactiveProperty<RequestGuildInviteSettingsResponse> Saved => ApplicationContext.Current.User.RequestGuildInviteSettings;
@@ -29,7 +31,6 @@ public sealed class RequestInviteUserSettingScene : CallSceneBase
     protected override void InitializeCore()
     {
         Form.Initialize(ConditionPurpose.Wish, SceneShared);
-        OwnGuild.IsIndependents.Where(isAlone => !isAlone && IsActive).SelectMany(_ => Back()).Subscribe().AddTo(LifetimeDisposables);
         WatchChanges(Form.OnChanged.Merge(Saved.ToUnit()), () => Form.Condition != GuildSearchCondition.Of(Saved.Value) || Comment != Saved.Value.Comment);
     }
 

@@ -27,9 +27,24 @@ public abstract class GuildPageSceneBase : OwnHeadSceneBase
     /// <summary>The screen's article of help; 0 for none.</summary>
     protected virtual int ArticleId => 0;
 
+    /// <summary>Whether the player has what they look for on the screen. Others may give it to them while they wait, and they are then led on.</summary>
+    protected virtual IObservable<bool>? IsFound => null;
+
     protected override Action[] InitializeSteps => [InitializePage, InitializeCore];
 
     protected static GuildModel OwnGuild => GuildModel.Instance();
+
+    private SerialDisposable WayOn => field ??= new SerialDisposable().AddTo(LifetimeDisposables);
+
+    public override IObservable<Unit> Enter(NavigationOptions options)
+    {
+        WayOn.Disposable = IsFound?.Where(static isFound => isFound).Take(1)
+            .SelectMany(static _ => SolvaneNavigationService.Current!.WaitCurrentNavigationEnd())
+            .Where(_ => IsActive)
+            .SelectMany(_ => GoOnAsync())
+            .Subscribe();
+        return base.Enter(options);
+    }
 
     protected static IObservable<Unit> Push(SceneArgsBase scene) => Navigation.NavigateAsync(scene, SceneStackOperation.Push);
 
@@ -38,6 +53,9 @@ public abstract class GuildPageSceneBase : OwnHeadSceneBase
     protected override string[] GetSceneHintCore() => GuildHints.Get();
 
     protected void Link(Button button, Func<SceneArgsBase> scene) => BindClick(button, () => Push(scene()));
+
+    /// <summary>Leads to what the player has found.</summary>
+    protected virtual IObservable<Unit> GoOnAsync() => GuildModelBase.NavigateOwnGuild();
 
     protected virtual void InitializePage()
     {

@@ -11,8 +11,10 @@ namespace Solvane.Quorin.Areas.GuildUnion.Scripts;
 public static class GuildUnionModel
 {
     /// <summary>Opens the page of the guild's union, or the screen on which it can find one.</summary>
-    public static IObservable<Unit> NavigateGuildUnion(SceneStackOperation stack) => new SolvaneClient().GuildUnion.GetUnionAsync().SelectMany(union =>
-        NavigationService.Current.NavigateAsync(union is null ? new GuildUnionTopSceneArgs() : new MyGuildUnionTopSceneArgs { IsMyGuildUnion = true, Data = union }, stack));
+    public static IObservable<Unit> NavigateGuildUnion(SceneStackOperation stack) => new SolvaneClient().GuildUnion.GetUnionAsync()
+        .Do(static union => GuildModel.Instance().Union.Value = union)
+        .SelectMany(union => NavigationService.Current.NavigateAsync(
+            union is null ? new GuildUnionTopSceneArgs() : new MyGuildUnionTopSceneArgs { IsMyGuildUnion = true, Data = union }, stack));
 
     public static IObservable<Unit> Formation(string name, long guildId) =>
         GuildDialogs.Confirm(ApplyGuildUnion, FormGuildUnionComfirmMessage, name, () => new SolvaneClient().GuildUnion.FormationAsync(guildId))

@@ -9,7 +9,6 @@ namespace Solvane.Quorin.Areas.GuildUnion.Scenes;
 public sealed class GuildUnionTopScene : GuildPageSceneBase
 {
     private readonly ReactiveProperty<int> confirmOtherGuildApplyNum = new(0);
-    private bool isInUnion;
 
     [Stored]
     public Button SearchUnionButton { get; set; } = null!;
@@ -37,28 +36,13 @@ public sealed class GuildUnionTopScene : GuildPageSceneBase
 
     protected override int ArticleId => 710020;
 
-    /// <summary>Others may have agreed while the player looked for a union. Then its page is next.</summary>
-    public override IObservable<Unit> Enter(NavigationOptions options)
-    {
-        if (isInUnion)
-        {
-            isInUnion = false;
-            SolvaneNavigationService.Current!.WaitCurrentNavigationEnd().SelectMany(static _ => GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Clear)).Subscribe();
-        }
-
-        return base.Enter(options);
-    }
+    protected override IObservable<bool> IsFound => OwnGuild.Union.Select(static union => union is not null);
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
         var client = new SolvaneClient().GuildUnion;
         var requests = client.GetRequestFormationsNumAsync().Do(reply => confirmOtherGuildApplyNum.Value = reply.RequestFormationsNum).ToUnit();
-        return arrival switch
-        {
-            Arrival.Anew => requests,
-            Arrival.Back => client.GetUnionAsync().SelectMany(union => (isInUnion = union is not null) ? Observable.ReturnUnit() : requests),
-            _ => Observable.ReturnUnit(),
-        };
+        return arrival == Arrival.Anew ? requests : client.GetUnionAsync().Do(static union => OwnGuild.Union.Value = union).SelectMany(_ => requests);
     }
 
     protected override void InitializeCore()
@@ -71,6 +55,8 @@ public sealed class GuildUnionTopScene : GuildPageSceneBase
         OwnGuild.Follow(static status => status.IsRequestJoinUnion).SubscribeToShow(HopeUnionBadge).AddTo(LifetimeDisposables);
         confirmOtherGuildApplyNum.SubscribeToBadge(ConfirmOtherGuildApplyBadge, ConfirmOtherGuildApplyNumText).AddTo(LifetimeDisposables);
     }
+
+    protected override IObservable<Unit> GoOnAsync() => GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Clear);
 
     protected override IObservable<Unit> GoOutAsync() => GuildModelBase.NavigateOwnGuild();
 }
