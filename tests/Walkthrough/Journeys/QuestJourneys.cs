@@ -393,6 +393,7 @@ internal sealed class QuestJourneys : Journeys
 
         Film("meter", pause: 0.15f);
         Assert.False(Offers("ask"));
+        var comrade = The<BattleResultFriendRequestPanelPresenter>();
         Hold("user");
         See("UserProfile");
         Tap("befriend");
@@ -403,10 +404,19 @@ internal sealed class QuestJourneys : Journeys
         Reach("UserProfile");
         Tap("back");
         See("QuestBattleResult");
+        Block(true);
+        Tap("ask");
+        Agree("要向");
+        See("OkCancelPopUp");
+        Agree("目前無法向");
+        Block(false);
         Tap("ask");
         Agree("要向", "已向");
         See("QuestBattleResult");
+        Assert.False(comrade.RequestButton.Interactable);
         Assert.Single(OnServer(static player => player.Circle.Asked.ToArray()));
+
+        void Block(bool isBlocked) => Await(Server.TakeTurnAsync(comrade.Member.UserData.User.Uid, other => other.Circle.Blocked = isBlocked ? [Uid] : []));
     }
 
     [Journey]

@@ -1,5 +1,6 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Battle.Scripts.QuestResult;
+using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scenes;
@@ -138,13 +139,14 @@ public sealed class BattleResultFriendRequestPanelPresenter : UserInfoPanelPrese
 
     private IObservable<Unit> SendAsync() => new SolvaneClient().Chat.SendFriendRequestAsync(Other.Uid).SelectMany(reply =>
     {
-        RequestButton.SetInteractableWithSwitchPattern(false);
+        RequestButton.SetInteractableWithSwitchPattern(reply.Result is not (FriendRequestResultType.RequestSent or FriendRequestResultType.AlreadyRequested));
         if (reply.ChatInfo is { } info)
         {
             ChatContext.Instance.RefreshChatInfo(info);
             UpdateFriendInfo();
         }
 
-        return Navigation.TellAsync(Term.Chat.FriendOffer, Term.Chat.FriendOfferExecuteEnd.GetTermFormat(Other.Name));
+        var (title, message) = FriendConfirmResultPopupScene.Describe(new() { FriendSearchResponse = new() { RequestStatus = reply.Result, UserInfo = Member.UserData } });
+        return Navigation.ShowMessagePopUpAsync(title, message).ToUnit();
     });
 }
