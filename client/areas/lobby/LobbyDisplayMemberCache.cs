@@ -59,7 +59,7 @@ public sealed class LobbyDisplayMemberCache
     private static (int Id, int Level, int? AppearanceDetailId) KeyOf(LobbyCpuPlayerMemberResponse member) => (member.CpuPlayerId, member.Level, member.AppearanceDetailId);
 
     private static LazyObservable<Sprite?> Share<TKey>(Dictionary<TKey, LazyObservable<Sprite?>> faces, TKey key, Func<IObservable<Sprite?>?> draw)
-        where TKey : notnull => faces.TryGetValue(key, out var face) ? face : faces[key] = new(() => draw() ?? Observable.Return<Sprite?>(null));
+        where TKey : notnull => faces.TryGetValue(key, out var face) ? face : faces[key] = new(() => (draw() ?? Observable.Empty<Sprite?>()).DefaultIfEmpty());
 
     private void Keep(IEnumerable<UserInfoListItemResponse> people, IEnumerable<CpuPlayerResponse> others)
     {

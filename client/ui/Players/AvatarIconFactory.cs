@@ -22,7 +22,7 @@ public sealed class AvatarIconFactory : IDisposable
     /// <summary>From the camera to the feet, so that the head is in the middle.</summary>
     private static readonly Vector3 avatarPosition = new(0.1f, -3, 1.1f);
 
-    private readonly ContinuousObservableQueue<Sprite> queue = new();
+    private readonly ContinuousObservableQueue<Sprite?> queue = new();
     private readonly Camera camera;
     private AvatarFigure? thumbnailAvatar;
 
@@ -36,8 +36,8 @@ public sealed class AvatarIconFactory : IDisposable
 
     public static AvatarIconFactory Instance => field?.camera.Alive() is null ? field = new() : field;
 
-    /// <summary>The portrait. Whoever gets it hands it back to <see cref="DisposeSprite"/>.</summary>
-    public IObservable<Sprite> CreateAsync(AvatarIconParameter parameter) => queue.ReserveAsync(() => CreateAsyncCore(parameter));
+    /// <summary>The portrait, or nothing if it can't be taken. Whoever gets it hands it back to <see cref="DisposeSprite"/>.</summary>
+    public IObservable<Sprite> CreateAsync(AvatarIconParameter parameter) => queue.ReserveAsync(() => CreateAsyncCore(parameter).OrNothing().DefaultIfEmpty()).OfType<Sprite>();
 
     /// <inheritdoc cref="CreateAsync(AvatarIconParameter)"/>
     public IObservable<Sprite> CreateAsync(UserResponse user) => CreateAsync(new AvatarIconParameter(user.DisplayJobId, user.AvatarInfo));

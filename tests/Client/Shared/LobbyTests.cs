@@ -103,12 +103,6 @@ public sealed class LobbyTests : LoadedGame, IDisposable
 
     private float[] Places() => [.. lobby.Avatars.Select(static avatar => avatar.Transform.LocalPosition.X)];
 
-    private sealed class BrokenPictures : AssetLoaderHandler
-    {
-        public override IObservable<T?> LoadAsync<T>(IQuorinDynamicAsset info, bool autoUnload)
-            where T : class => Observable.Throw<T?>(new IOException("The disk is full."));
-    }
-
     private sealed class Lobby : AvatarLobbyPresenterBase<Unit, int>
     {
         public Subject<int> Users { get; } = new();

@@ -23,7 +23,7 @@ public sealed class GuildMembersDeckElement : SolvaneCompletedInitializationNoti
     {
         (this.response, this.guild) = (response, guild);
         var (deck, user) = (response.CurrentDeck, response.UserResponse);
-        FaceIcon = LazyObservable.Create<Sprite?>(() => AvatarIconFactory.Instance.CreateAsync(new AvatarIconParameter(deck.Deck.JobId, user.AvatarInfo)));
+        FaceIcon = LazyObservable.Create<Sprite?>(() => AvatarIconFactory.Instance.CreateAsync(new AvatarIconParameter(deck.Deck.JobId, user.AvatarInfo)).DefaultIfEmpty());
         var job = Array.Find(deck.Jobs, one => one.JobId == deck.Deck.JobId);
         TotalPower = job is null ? 0 : new FriendDeck(user.Uid, deck).TotalParameter;
         foreach (var position in Enumerable.Range(1, CharacterCount))
