@@ -176,8 +176,10 @@ internal sealed class ChatJourneys : Journeys
         Reach("Menu");
         Tap("friends");
         Reach("MenuFriend");
+        OnServer(static player => player.Circle.Meters = player.Circle.Friends.ToDictionary(static friend => friend, static _ => new MeterState { Points = 15 }));
         Tap("list");
         See("FriendList");
+        Assert.All(All<FriendInfoPanelPresenter>(), static row => Assert.Equal(0.5f, row.Meter.MeterImage.FillAmount, 2));
         Open(new FriendMeterBonusPopupSceneArgs(9008));
         See("FriendMeterBonusPopup");
         Tap("ok");

@@ -33,16 +33,18 @@ public sealed class FriendListScene : ChatPageSceneBase
 
     protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
 
+    /// <summary>Battles have filled the meters meanwhile. If the server doesn't tell, the friends are shown as they were.</summary>
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
-        if (arrival == Arrival.Anew)
+        if (arrival != Arrival.Anew)
         {
-            friends.Clear();
-            page.Value = 1;
+            RefreshList();
+            return Observable.ReturnUnit();
         }
 
-        RefreshList();
-        return Observable.ReturnUnit();
+        friends.Clear();
+        page.Value = 1;
+        return Chat.RefreshChatInfo().OrNothing().DefaultIfEmpty().Do(_ => RefreshList());
     }
 
     protected override void InitializeCore()
