@@ -185,7 +185,8 @@ public sealed partial class ChatContext : DisposableLogicBase
     /// <summary>Leads to the talk with another player.</summary>
     public IObservable<Unit> NavigateToPeer(uint uid) => NavigateToTalkRoom(GetPeerRoomId(uid));
 
-    internal IObservable<Unit> WhenConnected() => isDisconnected ? Service2Channel.WaitConnectComplete() : Observable.ReturnUnit();
+    /// <summary>Gives a value as soon as the server can be asked.</summary>
+    internal IObservable<Unit> WhenConnected() => Observable.EveryChange(() => !isDisconnected).WhenTrue();
 
     internal void TakeMessage(ChatMessageResponse message)
     {

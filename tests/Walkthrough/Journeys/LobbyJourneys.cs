@@ -300,6 +300,21 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
+    public void A_room_opens_as_soon_as_the_server_is_back()
+    {
+        OpenList();
+        Tap("create");
+        Reach("LobbyCreating");
+        LoseServer(static () =>
+        {
+            Wait(1);
+            Tap("ok");
+            Wait(1);
+        });
+        Reach("LobbyRoom");
+    }
+
+    [Journey]
     public void What_the_guild_says_while_a_host_looks_elsewhere_stays_unread()
     {
         const uint speaker = 9018;

@@ -96,7 +96,8 @@ public sealed partial class LobbyRoom
         .Catch((Exception error) => Logged(error, LobbyJoinResult.JoinFailed).SelectMany(RefuseAsync))
         .DefaultIfEmpty(LobbyJoinResult.JoinFailed);
 
-    public IObservable<Unit> WaitRegisterClientAsync() => Observable.Defer(LobbyChannel.WaitConnectComplete);
+    /// <summary>After a lost connection the chat, which every room needs, may be back later than the rooms.</summary>
+    public IObservable<Unit> WaitRegisterClientAsync() => Observable.Defer(LobbyChannel.WaitConnectComplete).SelectMany(static _ => ChatContext.Instance.WhenConnected());
 
     /// <summary>Follows a room from now on. Gives true when it has been taken over, false when it is gone or the player isn't in it.</summary>
     public IObservable<bool> TryFetchAndUpdateRoomAsync(string roomId) => WaitRegisterClientAsync().SelectMany(_ => TryFetchAndUpdateRoomCoreAsync(roomId));

@@ -62,6 +62,7 @@ public abstract class DialogQuestBattleStarterBase : QuestBattleStarterBase
         request.BattleSpeedType = QuestBattleUser.BattleSpeedType;
         request.CpuPlayers = [.. request.CpuPlayers.ExceptBy(request.JoinRequests.Select(static person => person.RequestPosition), static cpu => cpu.RequestPosition)];
         return
+            from _ in ChatContext.Instance.WhenConnected()
             from roomId in ChatContext.Instance.CreateGroup("", 0, ChatRoomFlags.HiddenInLists, [.. request.JoinRequests.Select(static person => person.Uid)])
             from chat in CreateChatRoomClientAsync(request.ChatRoomId = roomId)
             from reply in InTime(debugOptions is null ? hub.CreateBattleFieldAsync(request) : hub.CreateDebugFieldAsync(request, debugOptions))
