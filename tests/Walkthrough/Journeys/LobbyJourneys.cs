@@ -300,6 +300,17 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
+    public void Whoever_has_read_that_their_room_is_closed_before_it_shows_is_led_out()
+    {
+        var master = QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty[(10103, QuestDifficulty.None)];
+        var room = Await(LobbyCreating.CreateRoom(master, "燈會", "", default, createForTutorial: false))!;
+        OnServer(player => Server.Get<PartyRooms>().Close(Server.Get<PartyRooms>().Of(player.Uid)!));
+        Agree();
+        room.OpenAsync().Subscribe();
+        Reach("LobbySelection");
+    }
+
+    [Journey]
     public void A_room_opens_as_soon_as_the_server_is_back()
     {
         OpenList();

@@ -107,6 +107,13 @@ public sealed partial class LobbyRoom
     /// <summary>The player sees the room's screen. Who was ready before they looked at something else still is.</summary>
     public void CompletePreparation()
     {
+        if (hasLeft)
+        {
+            // They have read that it has ended while the screen was still on its way.
+            LeaveCore();
+            return;
+        }
+
         isInPreparation = false;
         ChatMessageLogState.Ready();
         Run(UpdateMemberStateAsync(Myself?.State.Value == LobbyPlayerStatus.Ready ? LobbyPlayerStatus.Ready : LobbyPlayerStatus.Preparing));

@@ -54,6 +54,7 @@ public sealed partial class LobbyRoom
 
     private void LeaveCore()
     {
+        hasLeft = true;
         Dispose();
         if (isNavigated || returningFromBattle)
         {

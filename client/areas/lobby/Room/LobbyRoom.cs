@@ -23,6 +23,7 @@ public sealed partial class LobbyRoom : DisposableLogicBase
     private readonly bool returningFromBattle;
     private LobbyRoomResponse? roomResponse;
     private IBattleQuestMasterResponse? unlockedQuest;
+    private bool hasLeft;
     private bool isInPreparation = true;
     private bool isNavigated;
     private bool isQuestStart;
