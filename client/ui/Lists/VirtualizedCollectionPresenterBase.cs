@@ -143,7 +143,8 @@ public abstract class VirtualizedCollectionPresenterBase<T, TSceneShared> : Solv
         var size = Content.GetDesiredSize(sample);
         if (areSizesStale)
         {
-            foreach (var record in records)
+            // Those that were seen keep their size, or the rows in view would jump.
+            foreach (var record in records.Where(static record => !record.IsMeasured))
             {
                 record.DesiredSize.Value = size;
             }

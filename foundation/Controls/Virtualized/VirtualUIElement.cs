@@ -12,6 +12,9 @@ public sealed class VirtualUIElement(Size desiredSize) : ILayoutable
     /// <summary>An estimate at first, then the size of the element that last showed the item.</summary>
     public SizeReactiveProperty DesiredSize { get; } = new(desiredSize);
 
+    /// <summary>Whether the size is that of an element which has shown the item.</summary>
+    public bool IsMeasured { get; internal set; }
+
     /// <summary>Whether one of the panel's real elements shows the item.</summary>
     public NonThreadSafeReactivePropertySlim<bool> IsAssignedInstance { get; } = new(false);
 

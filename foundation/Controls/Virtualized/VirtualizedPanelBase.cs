@@ -157,6 +157,7 @@ public abstract class VirtualizedPanelBase : PanelBase, IObserver<bool>, IObserv
             if (mixedChildren[i] is UIElement shown)
             {
                 VirtualChildren[i].DesiredSize.Value = shown.DesiredSize.Value;
+                VirtualChildren[i].IsMeasured = true;
             }
         }
     }

@@ -157,6 +157,30 @@ public sealed class VirtualizedListTests : ToolkitTest
     }
 
     [Fact]
+    public void Rows_of_different_heights_stay_where_they_are_when_the_view_shrinks()
+    {
+        list.HeightOf = static model => 50 + (model % 4 * 30);
+        models.Clear();
+        Steps(2);
+        Enumerable.Range(0, 60).ToList().ForEach(models.Add);
+        for (var share = 1f; share > 0.5f; share -= 0.02f)
+        {
+            Scroll.VerticalNormalizedPosition = share;
+            Steps(2);
+        }
+
+        var before = FirstInView();
+        list.ScrollViewer.Height.Value = Length.FromAbsolute(300);
+        Steps(3);
+        Assert.Equal(before, FirstInView());
+
+        (string, float) FirstInView() => list.Content.InternalChildren.Where(static item => item.Visibility.Value == Visibility.Visible)
+            .Select(item => (item.Name, Below: MathF.Round(Scroll.RectTransform.Rect.Max.Y - item.RectTransform.RelativeTo(Scroll.Transform).Max.Y)))
+            .Where(static row => row.Below >= 0)
+            .MinBy(static row => row.Below);
+    }
+
+    [Fact]
     public void Nothing_happens_while_nothing_changes()
     {
         Assert.Equal(0, Garbage.Of(static () => Steps(1)));
