@@ -93,6 +93,9 @@ public class SwipeInput : StreamTrigger, IPointerDownHandler, IPointerUpHandler,
 
     protected override void OnStart() => scroll = GetComponentInParent<ScrollRect>();
 
+    /// <summary>Nobody tells a hidden object that the finger has gone.</summary>
+    protected override void OnDisabled() => (press, DistanceFromBegin.Value) = (null, null);
+
     protected override void OnUpdate()
     {
         if (press is null)

@@ -70,6 +70,22 @@ public sealed class GestureTests : ToolkitTest
     }
 
     [Fact]
+    public void An_area_that_is_hidden_under_a_finger_forgets_it()
+    {
+        var heard = Listen();
+        var area = Page.GetComponentInChildren<SwipeInput>()!;
+        Input.Press(Start);
+        Steps(2);
+        area.SceneObject.SetActive(false);
+        Input.Release(Start);
+        Steps(2);
+        area.SceneObject.SetActive(true);
+        Steps(40);
+        Assert.Empty(heard);
+        Assert.Null(area.DistanceFromBegin.Value);
+    }
+
+    [Fact]
     public void A_list_still_scrolls_under_an_area_that_tells_swipes()
     {
         var viewer = Add<ScrollViewer>(
