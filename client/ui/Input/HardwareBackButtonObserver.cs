@@ -14,8 +14,9 @@ public static class HardwareBackButtonObserver
     /// <summary>Gives a value each time the key goes down.</summary>
     public static IObservable<Unit> OnBackButtonPressed() => Presses.Do(static _ => Logger.Debug("BackButton Pressed"));
 
-    /// <summary>Leads back at each press, until the result is disposed.</summary>
-    public static IDisposable EnableSceneBackBehavior() => OnBackButtonPressed().Subscribe(static _ => GoBackAsync(GlobalBackType.HardwareBackButton).Subscribe());
+    /// <summary>Leads back at each press, until the result is disposed. After a press that fails the key still works.</summary>
+    public static IDisposable EnableSceneBackBehavior() => OnBackButtonPressed().Subscribe(static _ =>
+        Observable.Defer(static () => GoBackAsync(GlobalBackType.HardwareBackButton)).Subscribe(static _ => { }, static error => Logger.Exception(error)));
 
     /// <summary>
     /// The one way back, whatever the player does to take it: answers the message that they read, closes what is open above the present

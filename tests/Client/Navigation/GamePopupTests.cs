@@ -59,6 +59,23 @@ public sealed class GamePopupTests : GameSceneTest
     }
 
     [Fact]
+    public void The_back_key_works_again_after_a_scene_has_failed_to_go_back()
+    {
+        StumblingPage.Steps = 0;
+        Write("Stumbling", "", nameof(StumblingPage));
+        Begin();
+        Finish(Service.NavigateAsync(new Args("Stumbling")));
+        StepUntil(static () => Service.CurrentScene.Value is StumblingPage { CanGlobalBack: true });
+        using var backKey = HardwareBackButtonObserver.EnableSceneBackBehavior();
+        for (var press = 1; press <= 2; press++)
+        {
+            Input.Strike(Key.Escape);
+            Play(0.2f);
+            Assert.Equal(press, StumblingPage.Steps);
+        }
+    }
+
+    [Fact]
     public void The_button_that_closes_a_popup_sounds_like_it()
     {
         Begin();

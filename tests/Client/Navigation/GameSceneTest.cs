@@ -174,6 +174,18 @@ public sealed class EndlessPage : SolvaneSceneBase
     }
 }
 
+/// <summary>Fails on its first step back.</summary>
+public sealed class StumblingPage : SolvaneSceneBase
+{
+    public static int Steps { get; set; }
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => ++Steps == 1 ? throw new InvalidOperationException("It stumbles.") : Observable.ReturnUnit();
+
+    protected override void InitializeCore()
+    {
+    }
+}
+
 public sealed class PicturePage : SolvanePageSceneBase
 {
     protected override void InitializeCore()
