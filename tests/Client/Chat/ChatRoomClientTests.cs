@@ -121,6 +121,27 @@ public sealed class ChatRoomClientTests : ChatTest
         int Unread() => Chat.ChatRooms[Tea].UnreadCount.Value;
     }
 
+    [Fact]
+    public void A_message_that_the_log_hides_is_not_announced_below_it()
+    {
+        using var log = new ChatMessageLogState(client, manualReadyState: true);
+        Open(Tea);
+        log.NotifyAppearedMessage(client.Messages[0], force: true);
+        var isHidden = Chat.ChatRooms[Tea].IsSystemMessagesHidden;
+        isHidden.Value = true;
+        Assert.False(IsAnnounced(3, ChatMessageType.RoomIconChanged));
+        Assert.True(IsAnnounced(4, ChatMessageType.Text));
+        isHidden.Value = false;
+
+        bool IsAnnounced(int id, ChatMessageType type)
+        {
+            var message = Page(Tea, id)[0];
+            message.Type = type;
+            Chat.TakeMessage(message);
+            return log.ChatMessageNotification.IsVisible.Value;
+        }
+    }
+
     private ChatMessageResponse[] Page(ChatRoomId room, params long[] ids) => Array.ConvertAll(ids, id =>
     {
         var message = Message(Friend, room);

@@ -12,9 +12,9 @@ public sealed class ChatMessageLogNotification : DisposableLogicBase
     {
         client = chatRoomClient;
         client.Select(static client => client.Room).Switch()
-            .Where(static room => room is not null)
+            .OfType<ChatRoom>()
             .Do(_ => (latestChatMessage.Value, visibleLastMessageId.Value) = (null, long.MaxValue))
-            .Select(static room => room!.LatestMessage).Switch()
+            .Select(static room => room.LatestMessage.Where(latest => !(latest is { IsSystemMessage: true } && room.IsSystemMessagesHidden.Value))).Switch()
             .Subscribe(latest => (latestChatMessage.Value, seen.Value) = (latest, false))
             .AddTo(LifetimeDisposables);
         IsVisible = visibleLastMessageId
