@@ -7,6 +7,9 @@ namespace Solvane.Quorin.Areas.Chat.Presenters;
 public sealed class ChatMessageLogViewModel(IReadOnlyReactiveProperty<ChatRoom?> chatRoom, IReadOnlyReactiveProperty<IReadOnlyReactiveCollection<ChatMessageEntry>> items)
     : RecyclableListViewContainer<ChatMessageEntry>(items), IDisposable
 {
+    /// <summary>A guild has fewer members, and so have most groups.</summary>
+    private const int MostFaces = 50;
+
     private readonly ReadOnlyReactiveProperty<bool> isSystemMessagesHidden =
         chatRoom.Where(static room => room is not null).Select(static room => room!.IsSystemMessagesHidden).Switch().ToReadOnlyReactiveProperty(false);
 
@@ -14,7 +17,7 @@ public sealed class ChatMessageLogViewModel(IReadOnlyReactiveProperty<ChatRoom?>
 
     public IReadOnlyReactiveProperty<bool> IsSystemMessagesHidden => isSystemMessagesHidden;
 
-    public IAvatarIconCache AvatarIconCache { get; } = new AvatarIconLocalCache();
+    public IAvatarIconCache AvatarIconCache { get; } = new AvatarIconLocalCache(MostFaces);
 
     /// <summary>Whether holding a sender's portrait opens the profile.</summary>
     public ReactiveProperty<bool> CanNavigateToProfile { get; } = new();
