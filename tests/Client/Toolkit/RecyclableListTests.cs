@@ -2,9 +2,11 @@ using Solvane.Quorin.Features.UI.RecyclableListView;
 
 namespace Client.Tests.Toolkit;
 
-/// <summary>A view of 300 × 500 with rows of 100, or of 40 for negative numbers.</summary>
+/// <summary>A view of 300 × 500 with rows of 100, of 40 for negative numbers, or of none for those that are hidden.</summary>
 public sealed class RecyclableListTests : ToolkitTest
 {
+    internal const int Hidden = 1000;
+
     private readonly RecyclableListView list;
     private readonly NumberSelector selector;
 
@@ -102,6 +104,62 @@ public sealed class RecyclableListTests : ToolkitTest
     }
 
     [Fact]
+    public void A_short_chat_stays_at_the_top_if_its_first_messages_are_hidden()
+    {
+        list.InitialPosition = RecyclableListViewInitialPosition.Last;
+        var source = new RecyclableListViewDataSourceList<int>([Hidden, Hidden, Hidden, 3]);
+        list.DataSource = source;
+        source.Add(4);
+        Assert.EndsWith(" 3:0 4:100", Rows(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_short_chat_makes_room_for_older_messages()
+    {
+        list.InitialPosition = RecyclableListViewInitialPosition.Last;
+        var source = new RecyclableListViewDataSourceList<int>([9]);
+        list.DataSource = source;
+        source.Insert(0, 8);
+        Assert.Equal("0:0 1:100", Rows());
+
+        for (var older = 7; older >= 0; older--)
+        {
+            source.Insert(0, older);
+        }
+
+        Assert.EndsWith(" 5:0 6:100 7:200 8:300 9:400", Rows(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_chat_is_full_after_a_long_way_to_its_end()
+    {
+        list.InitialPosition = RecyclableListViewInitialPosition.Last;
+        list.DataSource = new RecyclableListViewDataSourceList<int>(Enumerable.Repeat(-1, 20));
+        list.ScrollBy(new(0, -80), skipProcessScrollingEdge: false);
+        list.ScrollBy(new(0, 400), skipProcessScrollingEdge: false);
+        Assert.EndsWith(" 7:-20 8:20 9:60 10:100 11:140 12:180 13:220 14:260 15:300 16:340 17:380 18:420 19:460", Rows(), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData(RecyclableListViewInitialPosition.First)]
+    [InlineData(RecyclableListViewInitialPosition.Last)]
+    public void A_list_stays_where_it_is_when_an_item_in_view_changes(RecyclableListViewInitialPosition position)
+    {
+        list.InitialPosition = position;
+        ReactiveCollection<int> numbers = [.. Enumerable.Range(0, 100)];
+        using var source = new RecyclableListViewDataSourceReactiveCollection<int>(numbers, reverse: false);
+        list.DataSource = source;
+        list.RebuildContents(50);
+        list.ScrollBy(new(0, -30), skipProcessScrollingEdge: false);
+        var seen = list.IndexVisibleLast;
+        var before = PlaceOf(seen);
+        numbers[seen - 1] = 7;
+        Assert.Equal(before, PlaceOf(seen));
+
+        float PlaceOf(int index) => list.GetComponentsInChildren<NumberRow>().Single(row => row.Index == index).RectTransform.OffsetMax.Y;
+    }
+
+    [Fact]
     public void Older_items_push_a_list_down_that_stays_at_its_top()
     {
         var source = new RecyclableListViewDataSourceList<int>([1, 2, 3, 4, 5, 6, 7]);
@@ -146,6 +204,29 @@ public sealed class RecyclableListTests : ToolkitTest
         Assert.True(first.OffsetMax.Y < released, $"It went from {released} to {first.OffsetMax.Y}.");
         Steps(60);
         Assert.StartsWith("0:0", Rows(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Only_one_finger_drags_a_list_until_it_lets_go_or_the_list_is_hidden()
+    {
+        list.DataSource = new RecyclableListViewDataSourceList<int>(Enumerable.Range(0, 100));
+        var (finger, other) = (Touch(900), Touch(600));
+        list.OnBeginDrag(finger);
+        list.OnBeginDrag(other);
+        finger.Position = new(100, 950);
+        list.OnDrag(finger);
+        list.OnDrag(other);
+        Assert.StartsWith("0:-50", Rows(), StringComparison.Ordinal);
+
+        list.SceneObject.SetActive(false);
+        list.SceneObject.SetActive(true);
+        Assert.False(list.IsScrolling);
+        list.OnScroll(new(EventSystem.Current!) { ScrollDelta = new(0, -1) });
+        Steps(60);
+        Assert.False(list.IsScrolling);
+        Assert.DoesNotContain("0:-50", Rows());
+
+        static PointerEventData Touch(float height) => new(EventSystem.Current!) { Position = new(100, height), PressPosition = new(100, height) };
     }
 
     [Fact]
@@ -209,7 +290,7 @@ public sealed class NumberRow : RecyclableViewHolder<int>, ILayoutElement
 {
     private int number;
 
-    public float PreferredHeight => number < 0 ? 40 : 100;
+    public float PreferredHeight => number switch { < 0 => 40, RecyclableListTests.Hidden => 0, _ => 100 };
 
     protected override void OnDataBind(int viewData) => number = viewData;
 }

@@ -136,7 +136,8 @@ public partial class RecyclableListView
             Recycle(rows.Count - 1);
         }
 
-        for (var above = IndexFirstChildInViewport - OutOfViewMaxCount; above > 0; above--)
+        // Rows without a height may stand at the very top.
+        for (var above = IndexFirstChildInViewport - OutOfViewMaxCount; above > 0 && TopOf(rows[0]) < 0; above--)
         {
             Recycle(0);
         }
@@ -227,6 +228,11 @@ public partial class RecyclableListView
         {
             ScrollBy(new(0, -row.RectTransform.GetHeight()), skipProcessScrollingEdge: false);
             OffsetChildrenBy(rows, Math.Max(0, -TopOf(rows[0])));
+        }
+        else
+        {
+            // A short list makes room for it.
+            ProcessScrollingEdge(scrollToBottom: true);
         }
     }
 }

@@ -13,7 +13,9 @@ public partial class RecyclableListView
     private float overstretching;
     private float currentDecelerationRate;
     private float pointerStart;
-    private bool isDragging;
+
+    /// <summary>The finger that drags. Others have no hold meanwhile.</summary>
+    private PointerEventData? hand;
 
     [Stored]
     public MovementType MovementType { get; set; } = MovementType.Elastic;
@@ -36,7 +38,7 @@ public partial class RecyclableListView
     [Stored]
     public float DecelerationRateForScroll { get; set; } = 0.0135f;
 
-    public bool IsScrolling => isDragging || velocity != 0;
+    public bool IsScrolling => hand is not null || velocity != 0;
 
     private float ContentHeight => BottomOf(rows[^1]) - TopOf(rows[0]);
 
@@ -61,7 +63,7 @@ public partial class RecyclableListView
 
         var delta = scrollDelta.Y;
         OffsetChildrenBy(rows, -delta);
-        if (isDragging)
+        if (hand is not null)
         {
             overstretching = IsBelowTop ? overstretching + delta : IsAboveBottom ? overstretching - delta : 0;
         }
@@ -71,7 +73,6 @@ public partial class RecyclableListView
             return;
         }
 
-        RecycleOutOfViewChildren();
         if (delta > 0)
         {
             FillForwards();
@@ -86,6 +87,8 @@ public partial class RecyclableListView
             // A long way may have led beyond an end that had no rows before.
             ProcessScrollingEdge(scrollToBottom: delta > 0);
         }
+
+        RecycleOutOfViewChildren();
     }
 
     public void OnInitializePotentialDrag(PointerEventData data)
@@ -99,18 +102,15 @@ public partial class RecyclableListView
 
     public void OnBeginDrag(PointerEventData data)
     {
-        (pointerStart, overstretching) = (0, 0);
-        if (RectTransform.TryGetLocalPoint(data.PressPosition, data.PressCamera, out var place))
+        if (hand is null && RectTransform.TryGetLocalPoint(data.PressPosition, data.PressCamera, out var place))
         {
-            pointerStart = place.Y;
+            (hand, pointerStart, overstretching) = (data, place.Y, 0);
         }
-
-        isDragging = true;
     }
 
     public void OnDrag(PointerEventData data)
     {
-        if (RectTransform.TryGetLocalPoint(data.Position, data.PressCamera, out var place))
+        if (hand == data && RectTransform.TryGetLocalPoint(data.Position, data.PressCamera, out var place))
         {
             movedPosition = place.Y - pointerStart;
             ScrollBy(new(0, movedPosition), skipProcessScrollingEdge: false);
@@ -118,7 +118,7 @@ public partial class RecyclableListView
         }
     }
 
-    public void OnEndDrag(PointerEventData data) => isDragging = false;
+    public void OnEndDrag(PointerEventData data) => hand = hand == data ? null : hand;
 
     public void OnScroll(PointerEventData data)
     {
@@ -141,7 +141,7 @@ public partial class RecyclableListView
 
     protected override void OnLateUpdate()
     {
-        if (isDragging)
+        if (hand is not null)
         {
             if (Inertia)
             {

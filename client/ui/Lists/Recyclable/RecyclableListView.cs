@@ -158,6 +158,7 @@ public partial class RecyclableListView : UIComponent, ILayoutController, IIniti
 
     protected override void OnDisabled()
     {
+        hand = null;
         StopScrolling();
         preservedIndices = (IndexVisibleFirst, IndexVisibleLast);
     }
@@ -181,8 +182,20 @@ public partial class RecyclableListView : UIComponent, ILayoutController, IIniti
         RebuildAt(kept);
     }
 
-    /// <summary>Lays the rows out anew, showing what they show now as far as it is still there.</summary>
-    private void RebuildInPlace() => RebuildAt(IsEmpty ? (NoIndex, NoIndex) : (rows[IndexFirstChildInViewport].Index, rows[IndexLastChildInViewport].Index));
+    /// <summary>Lays the rows out anew, showing what they show now, and where they do, as far as it is still there.</summary>
+    private void RebuildInPlace()
+    {
+        if (IsEmpty || IsLayoutSuspended)
+        {
+            RebuildContents();
+            return;
+        }
+
+        var (first, last) = (rows[IndexFirstChildInViewport], rows[IndexLastChildInViewport]);
+        var cut = InitialPosition == RecyclableListViewInitialPosition.Last ? BottomOf(last) - ViewportHeight : TopOf(first);
+        RebuildAt((first.Index, last.Index));
+        ScrollBy(new(0, -cut), skipProcessScrollingEdge: false);
+    }
 
     private void RebuildAt((int First, int Last) visible) => RebuildContents(visible is { First: >= 0, Last: >= 0 } && DataSource.Count > 0
         ? Math.Min(InitialPosition == RecyclableListViewInitialPosition.Last ? visible.Last : visible.First, DataSource.Count - 1)

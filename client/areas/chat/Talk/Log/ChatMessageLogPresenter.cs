@@ -26,7 +26,8 @@ public sealed class ChatMessageLogPresenter : RecyclableListViewPresenterBase<Ch
     }
 
     /// <summary>Yields each time the oldest message gets a row.</summary>
-    public IObservable<Unit> OnMoreOldMessageRequest() => Watch(() => ListView.IsFirstDataItemGenerated).Where(static isThere => isThere).ToUnit();
+    public IObservable<Unit> OnMoreOldMessageRequest() =>
+        Watch(() => ListView.IsFirstDataItemGenerated ? DataSource.GetItem(0) : null).OfType<ChatMessageEntry>().ToUnit();
 
     /// <summary>Yields each time the newest message gets a row.</summary>
     public IObservable<Unit> OnMoreNewMessageRequest() => Watch(() => ListView.IsLastDataItemGenerated).Where(static isThere => isThere).ToUnit();
