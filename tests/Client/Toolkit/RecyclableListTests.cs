@@ -131,6 +131,22 @@ public sealed class RecyclableListTests : ToolkitTest
     }
 
     [Fact]
+    public void Whoever_reads_on_is_not_rushed_past_what_comes_next()
+    {
+        list.InitialPosition = RecyclableListViewInitialPosition.Last;
+        list.IsNews = static item => item is 30;
+        var source = new RecyclableListViewDataSourceList<int>(Enumerable.Range(0, 10));
+        list.DataSource = source;
+        for (var next = 10; next <= 30; next++)
+        {
+            source.Add(next);
+        }
+
+        Assert.EndsWith(" 9:400 10:500", Rows(), StringComparison.Ordinal);
+        Assert.False(list.IsLastDataItemGenerated);
+    }
+
+    [Fact]
     public void A_chat_is_full_after_a_long_way_to_its_end()
     {
         list.InitialPosition = RecyclableListViewInitialPosition.Last;

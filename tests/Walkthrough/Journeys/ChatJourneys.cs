@@ -660,6 +660,30 @@ internal sealed class ChatJourneys : Journeys
         See("InvitationTalkList");
     }
 
+    [Journey]
+    public void Whoever_has_missed_much_reads_on_from_there()
+    {
+        OpenTeam();
+        var team = Room.RoomId;
+        Escape();
+        Reach("FriendTop");
+        for (var cat = 1; cat <= 45; cat++)
+        {
+            Speak(9007, team, $"屋頂上走過第{cat}隻貓");
+        }
+
+        Tap(Team);
+        Reach("TalkRoom");
+        foreach (var (last, later) in new[] { (15, 17), (35, 37), (45, 46) })
+        {
+            Input.Point(Screen.Size / 2);
+            Input.Strike(Key.End);
+            Wait(1);
+            Read($"第{last}隻貓");
+            Assert.False(Shows($"第{later}隻貓"));
+        }
+    }
+
     private static ChatRoom PeerRoom(uint uid) => Chat.ChatRooms[ChatContext.GetPeerRoomId(uid)];
 
     private static void Choose(Term.Chat command)

@@ -185,9 +185,13 @@ public partial class RecyclableListView
             row.Index++;
         }
 
-        if (first == NoIndex || (newItemIndex == last + 1 && IsLastChildInViewport))
+        if (first == NoIndex || (newItemIndex == last + 1 && IsLastChildInViewport && IsNews(DataSource.GetItem(newItemIndex))))
         {
             Append(newItemIndex);
+        }
+        else if (newItemIndex == last + 1)
+        {
+            FillForwards();
         }
         else if (newItemIndex == 0 && first == 0 && IsFirstChildInViewport)
         {

@@ -58,6 +58,9 @@ public partial class RecyclableListView : UIComponent, ILayoutController, IIniti
     [Stored]
     public RecyclableListViewInitialPosition InitialPosition { get; set; }
 
+    /// <summary>Whether the list goes on to an item that comes below the last one in view. Others wait to be scrolled to.</summary>
+    public Predicate<object?> IsNews { get; set; } = static _ => true;
+
     public int IndexGeneratedDateItemFirst => rows.Count == 0 ? NoIndex : rows[0].Index;
 
     public int IndexGeneratedDataItemLast => rows.Count == 0 ? NoIndex : rows[^1].Index;

@@ -21,6 +21,7 @@ public sealed class ChatMessageLogPresenter : RecyclableListViewPresenterBase<Ch
         OnComponentDisabled();
         dataSourceSubscription.AddTo(LifetimeDisposables);
         MessageViewSelector.Initialize(argument, sceneShared);
+        ListView.IsNews = static item => IsNews((ChatMessageEntry)item!);
         argument.IsSystemMessagesHidden.Skip(1).Subscribe(_ => ListView.RebuildContents()).AddTo(LifetimeDisposables);
         base.Initialize(argument, sceneShared);
     }
@@ -83,6 +84,9 @@ public sealed class ChatMessageLogPresenter : RecyclableListViewPresenterBase<Ch
             ListView.SuspendLayout();
         }
     }
+
+    /// <summary>Messages that are fetched because the player reads on don't rush past them.</summary>
+    private static bool IsNews(ChatMessageEntry entry) => !(entry.MessageId < entry.ChatRoomClient?.Room.Value?.LatestMessage.Value?.MessageId);
 
     private IObservable<T> Watch<T>(Func<T> read) => Observable.EveryChange(read).TakeUntilDestroyed(ListView);
 }
