@@ -18,11 +18,17 @@ internal sealed class StampPalette(Possessions possessions, GameTables tables) :
         player.Section<TalkChoices>().Palette = places;
     }
 
+    /// <summary>A stamp that is gone from the tables leaves its place empty.</summary>
     public void Fill(Player player, UserStampResponse record)
     {
         var places = player.Section<TalkChoices>().Palette
             ?? tables.Master.StampMasterResponses.Where(static stamp => stamp.IsDefault).Take(PlacesOnPage).Select(static (stamp, order) => new PalettePlace(0, order, stamp.StampId));
-        record.PageSetting = [.. places.Select(static place => new StampResponse { StampId = place.StampId, Page = place.Page, OrderInPage = place.Order })];
+        record.PageSetting =
+        [
+            .. from place in places
+               where record.StampIds.Contains(place.StampId)
+               select new StampResponse { StampId = place.StampId, Page = place.Page, OrderInPage = place.Order },
+        ];
     }
 }
 

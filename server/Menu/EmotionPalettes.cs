@@ -12,12 +12,13 @@ internal sealed class EmotionPalette
 
 internal sealed class EmotionPositions : IFills<UserEmotionAndPositionResponse>
 {
+    /// <summary>A gesture that is gone from the tables leaves its position empty.</summary>
     public void Fill(Player player, UserEmotionAndPositionResponse record) => record.PositionSettings =
     [
         .. Enumerable.Range(1, EmotionPalette.Size).Select(position => new UserEmotionResponse
         {
             PositionId = position,
-            EmotionId = player.Section<EmotionPalette>().ByPosition.GetValueOrDefault(position, record.AllEmotions.Contains(position) ? position : 0),
+            EmotionId = player.Section<EmotionPalette>().ByPosition.GetValueOrDefault(position, position) is var emotion && record.AllEmotions.Contains(emotion) ? emotion : 0,
         }),
     ];
 }

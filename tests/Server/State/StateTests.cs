@@ -198,6 +198,8 @@ public sealed class StateTests : ServerFolder
         {
             player.Characters.Single(character => character.CharacterId == 1010).CharacterId = 9999;
             player.DeckOf(RoleType.Fighter).JobId = 99;
+            player.Section<TalkChoices>().Palette = [new(0, 0, 9999), new(0, 1, 1001)];
+            player.Section<EmotionPalette>().ByPosition[1] = 9999;
             return player.Characters.Count;
         });
 
@@ -205,6 +207,8 @@ public sealed class StateTests : ServerFolder
 
         var deck = user.DeckListResponse.Decks.Single(deck => (deck.RoleType, deck.DeckId) == (RoleType.Fighter, 1));
         Assert.Equal((count - 1, null, 1), (user.UserCharacterResponses.Length, deck.Characters[1], deck.JobId));
+        Assert.Equal([1001], user.UserResponse.Stamps.PageSetting.Select(static place => place.StampId));
+        Assert.Equal(0, user.UserEmotionAndPositionResponse.PositionSettings[0].EmotionId);
         Assert.Equal(count, await server.TakeTurnAsync(client.Uid, player => player.Characters.Count));
     }
 
