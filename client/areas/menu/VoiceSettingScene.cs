@@ -48,6 +48,8 @@ public sealed class VoiceSettingScene : MenuPageSceneBase
         UpdateVoiceList();
     }
 
+    protected override void OnApplicationQuit() => StoreOnQuitting(() => SaveAsync(_currentVoiceId));
+
     private static IObservable<Unit> SaveAsync(int voiceId)
     {
         var worn = Info.AvatarInfo.Value;

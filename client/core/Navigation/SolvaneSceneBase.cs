@@ -143,6 +143,15 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
     protected static IObservable<Unit> StoreOnLeaving(NavigationOptions options, Func<IObservable<Unit>> store) =>
         options.HasFlag(NavigationOptions.Force) ? Observable.ReturnUnit() : store().DefaultIfEmpty();
 
+    /// <summary>The same for players who close the window while they are here.</summary>
+    protected void StoreOnQuitting(Func<IObservable<Unit>> store)
+    {
+        if (IsActive && CanUserInput.Value)
+        {
+            store().Subscribe(static _ => { }, static error => Logger.Exception(error));
+        }
+    }
+
     /// <summary>Builds and binds, once: buttons, lists, subscriptions.</summary>
     protected abstract void InitializeCore();
 

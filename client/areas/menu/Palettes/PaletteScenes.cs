@@ -55,6 +55,8 @@ public abstract class PaletteSceneBase<TPalette, TOtherArgs> : MenuPageSceneBase
     }
 
     protected override void Fill(Arrival arrival) => Model.UpdateList();
+
+    protected override void OnApplicationQuit() => StoreOnQuitting(Model.Execute);
 }
 
 public sealed class EmotionSettingScene : PaletteSceneBase<EmotionSetting, StampSettingSceneArgs>
