@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using Client.Tests.Assets;
 using Microsoft.Extensions.DependencyInjection;
 using Solvane.Quorin.Core;
 using Solvane.Rpc;
@@ -69,6 +70,20 @@ public sealed class BattleChannelTests : IAsyncLifetime
         Assert.Equal("localhost:23457", found);
         Assert.Equal("10.0.0.1:443", RealtimeEndPoint.Choose("""{"EndPoint":[{"Endpoint":"10.0.0.1","Port":"443"}]}"""));
         Assert.ThrowsAny<Exception>(() => RealtimeEndPoint.Choose("""{"EndPoint":[]}"""));
+    }
+
+    [Fact]
+    public void A_list_that_never_comes_keeps_nobody_waiting()
+    {
+        using var server = new FileServer { Crowd = 2 };
+        Exception? outcome = null;
+        RealtimeEndPoint.FindAsync(server.Address + "/battles").Subscribe(static _ => { }, error => outcome = error);
+        for (var i = 0; i < 250; i++)
+        {
+            Loop.Step(0.1f);
+        }
+
+        Assert.IsType<TimeoutException>(outcome);
     }
 
     /// <summary>The certificate by which a server is known again.</summary>
