@@ -122,6 +122,19 @@ public sealed class AccountTests : StartedGame
     }
 
     [Fact]
+    public void Who_gets_no_page_of_accounts_is_told()
+    {
+        using var pages = new FileServer();
+        Begin();
+        See("TitleWithUsePolicy");
+        ConfigurationManager.Add(new Dictionary<string, string> { ["ApiEndPoint"] = pages.Address });
+        OpenFormerAccounts();
+        Assert.True(Engine.Player.Play(static () => SceneManager.FindFirst<WebView>()!.GetComponentsInChildren<TextElement>().Any(static text => text.Text.Contains("無法連線", StringComparison.Ordinal))));
+        Tap("close");
+        See("AccountRestoration");
+    }
+
+    [Fact]
     public void Only_the_page_that_was_asked_may_change_who_the_player_is()
     {
         using var pages = new FileServer();

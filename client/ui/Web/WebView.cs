@@ -51,6 +51,13 @@ public class WebView : ScriptComponent
 
     public void Show() => Scroller.Visibility.Value = Visibility.Visible;
 
+    /// <summary>Tells, in place of a page that hasn't come, that there is none.</summary>
+    public void ShowFailure()
+    {
+        Fill([new(WebBlockKind.Centered, $"{Term.Title.ConnectionFailingText.GetTerm()}\n{Term.Title.ConnectionFailingServerText.GetTerm()}")]);
+        Show();
+    }
+
     /// <summary>A page that is still on its way doesn't come any more.</summary>
     public void Hide()
     {

@@ -83,10 +83,13 @@ public class WebViewPresenter : SolvanePresenterBase<WebViewPresenterArgs>
         }
 
         logger.Error($"Something wrong in web view loading: {error}");
-        if (argument.ObservableEventTrigger is not null)
+        if (argument.ObservableEventTrigger is null)
         {
-            NavigationService.Current.NavigateBackWithUnloadSelfAsync(false).Subscribe().AddTo(LifetimeDisposables);
+            View.ShowFailure();
+            return;
         }
+
+        NavigationService.Current.NavigateBackWithUnloadSelfAsync(false).Subscribe().AddTo(LifetimeDisposables);
     }
 
     private void OnReceivedMessage(WebMessage message)

@@ -68,7 +68,7 @@ public abstract class AccountPagePresenter(Logger logger) : SolvanePresenterBase
             return;
         }
 
-        // The popup can still be closed.
         logger.Error($"Something wrong in web view loading: {error}");
+        View.ShowFailure();
     }
 }
