@@ -19,6 +19,8 @@ public class PopupService : IPopupService
 
     public virtual void Push(IPopup popup)
     {
+        // It may have been hidden on its last visit, to which the player still returns.
+        popup.Resume();
         if (popups.TryPeek(out var covered))
         {
             order = PushCore(popup, order);

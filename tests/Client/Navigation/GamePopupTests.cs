@@ -179,6 +179,17 @@ public sealed class GamePopupTests : GameSceneTest
         Assert.True(popup.Canvases.Single().SceneObject.ActiveInHierarchy);
     }
 
+    [Fact]
+    public void A_popup_is_seen_though_the_same_one_waits_below_a_full_screen()
+    {
+        Write("Number", "", nameof(NumberPopup));
+        Begin("Shop");
+        Open("Number");
+        Service.NavigateAsPopupAsync<Unit>(new Args("Shop"));
+        StepUntil(static () => Visible == "Shop" && !SolvaneSceneBase.OnNavigation.Value);
+        Assert.All(Open("Number").Canvases, static canvas => Assert.True(canvas.SceneObject.ActiveInHierarchy));
+    }
+
     private static NumberPopup Open(string name)
     {
         Service.PopupExAsync(new PopupSceneArgsBase<int>(name));
