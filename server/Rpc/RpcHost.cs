@@ -142,6 +142,7 @@ public sealed class RpcHost : IAsyncDisposable
         {
             endPoint.Use(new ConnectionLimit().Guard);
             endPoint.UseHttps(certificate);
+            endPoint.Use(TurnTaking.Guard);
         }
     }
 

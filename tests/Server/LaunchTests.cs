@@ -2,6 +2,7 @@ using System.Collections;
 using System.Net;
 using System.Net.Http.Json;
 using System.Reactive.Linq;
+using System.Reactive.Threading.Tasks;
 using Grpc.Core;
 using MessagePack;
 using Solvane.Rpc;
@@ -178,6 +179,24 @@ public sealed class LaunchTests : ServerFolder
             };
             return caller.SendAsync(request, HttpCompletionOption.ResponseHeadersRead);
         }
+    }
+
+    [Fact]
+    public async Task Whatever_a_player_sends_at_once_arrives_whole()
+    {
+        var address = new Uri($"https://127.0.0.1:{FreePort.Find()}");
+        await using var server = await GameServer.StartAsync(new() { PublicAddress = address, StateFolder = Folder.FullName, ContentFolder = Content });
+        using var friend = await new GameClient(server).RegisterAsync();
+        using var client = await new GameClient(server).RegisterAsync();
+        uint[] uids = [.. Enumerable.Repeat(client.Uid, 900), friend.Uid];
+
+        var replies = await Task.WhenAll(Enumerable.Range(0, 100).Select(_ => client.Service<IUser>().GetUserDataListByUidsAsync(uids, false).Reply.ToTask()));
+
+        Assert.All(replies, users => Assert.Equal([client.Uid, friend.Uid], users.Select(static user => user.User.Uid)));
+
+        using var http = new HttpClient(new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = GameClient.Trust(server.EndPoints["CACertification"]) } });
+        http.DefaultRequestHeaders.Add("Cookie", new string('a', 10_000));
+        Assert.Equal("""{"IsInMaintenance":false}""", await http.GetStringAsync(server.EndPoints["MaintenanceInfoURL"]));
     }
 
     [Fact]
