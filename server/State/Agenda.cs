@@ -19,7 +19,7 @@ internal sealed class Agenda : IDisposable
     private const int MostAtOnce = 10;
 
     /// <summary>And so long, when the disk is slow or they have much to do.</summary>
-    private static readonly TimeSpan longestRound = TimeSpan.FromMilliseconds(20);
+    private static readonly TimeSpan longestRound = TimeSpan.FromMilliseconds(10);
 
     private static readonly TimeSpan justNow = 30.Seconds();
     private static readonly ConcurrentDictionary<string, Type> kinds = new(Discovery.ClassesOf<IErrand>().ToDictionary(static kind => kind.Name));
