@@ -1,7 +1,9 @@
 using System.Threading.RateLimiting;
 using Grpc.Core;
 using MessagePack;
+using Microsoft.AspNetCore.Connections.Features;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
 using Microsoft.Extensions.DependencyInjection;
 using Solvane.Rpc;
 using Solvane.Share.Exceptions;
@@ -82,6 +84,12 @@ internal sealed class CallHandler<TReply>(RemoteMethod call, Answer answer, Func
         catch (SolvaneStatusException error)
         {
             throw Refused(error);
+        }
+        catch (RpcException error) when (error.StatusCode == StatusCode.Unavailable)
+        {
+            // Clients open a stream again only when their connection was lost.
+            context.GetHttpContext().Features.GetRequiredFeature<IConnectionLifetimeFeature>().Abort();
+            throw;
         }
     }
 

@@ -9,7 +9,7 @@ namespace Solvane.Server;
 /// </summary>
 internal sealed class Outbox(World world)
 {
-    /// <summary>A reader that is so many messages behind is cut off, and reconnects.</summary>
+    /// <summary>A reader that is so many messages behind loses the connection, and begins anew with another.</summary>
     public const int Capacity = 256;
 
     /// <summary>Of one player. Who opens more loses the first.</summary>

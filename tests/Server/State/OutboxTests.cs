@@ -73,6 +73,24 @@ public sealed class OutboxTests : ServerTest
     }
 
     [Fact]
+    public async Task A_client_that_falls_behind_on_one_stream_loses_its_connection_and_so_opens_all_again()
+    {
+        var client = await JoinAsync();
+        using var quiet = await Pushes.OpenAsync(client.Service<INotificationClient>().NotifyReceived());
+        using var crowded = await Pushes.OpenAsync(client.Service<INotificationClient>().NotifyOverallReceived());
+
+        await TurnOf(client, player =>
+        {
+            for (var count = 0; count < 20 * Outbox.Capacity; count++)
+            {
+                Outbox.Post(player.Uid, new byte[100], nameof(INotificationClient.NotifyOverallReceived));
+            }
+        });
+
+        Assert.Equal(StatusCode.Unavailable, (await Assert.ThrowsAsync<RpcException>(() => quiet.NextAsync())).StatusCode);
+    }
+
+    [Fact]
     public async Task A_stream_opens_only_with_the_players_signature()
     {
         var client = await JoinAsync();
