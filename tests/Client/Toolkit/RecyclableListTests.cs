@@ -109,6 +109,7 @@ public sealed class RecyclableListTests : ToolkitTest
         list.InitialPosition = RecyclableListViewInitialPosition.Last;
         var source = new RecyclableListViewDataSourceList<int>([Hidden, Hidden, Hidden, 3]);
         list.DataSource = source;
+        list.ScrollBy(Vector2.Zero, skipProcessScrollingEdge: false);
         source.Add(4);
         Assert.EndsWith(" 3:0 4:100", Rows(), StringComparison.Ordinal);
     }
