@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Data;
+using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.Enums;
 using Talmet.Quorin.Configuration;
 using Walkthrough;
@@ -62,8 +63,10 @@ public sealed class BadLuckTests : StartedGame
         road.Close();
         Service2Channel.RestartChannel();
         Begin();
+        Assert.True(Player.Play(static () => SceneManager.FindFirst<SimplifiedLoadingDisplayView>() is not null));
         Rush(25);
         See("ServiceCheckPopup");
+        Assert.Null(SceneManager.FindFirst<SimplifiedLoadingDisplayView>());
 
         road.Open();
         Tap("close");

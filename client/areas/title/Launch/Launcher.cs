@@ -1,5 +1,6 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Quorin.Features.UI.Loadings;
 using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Logics.Initial;
@@ -29,7 +30,7 @@ public sealed partial class Launcher
     /// <summary>Yields when the launch is over, wherever it has led.</summary>
     /// <param name="calledScene">The title screen that starts it.</param>
     public IObservable<Unit> LaunchAsync(string calledScene) => Observable
-        .Using(SolvaneNavigationService.StaySmooth, _ => Observable.FromRoutine(() => GetAndUpdateServiceStatusCoreYield(calledScene)))
+        .Using(SolvaneNavigationService.StaySmooth, _ => Observable.Using(ShowThatItIsBusy, _ => Observable.FromRoutine(() => GetAndUpdateServiceStatusCoreYield(calledScene))))
         .Do(static _ => LogTime("LaunchAsync#End"))
         .Catch((Exception error) =>
         {
@@ -37,6 +38,11 @@ public sealed partial class Launcher
             logger.Exception(error);
             return Navigation.ShowCriticalErrorAsync(UnknownErrorCode.GrpcUnknown);
         });
+
+    /// <summary>Servers may take their time. A small sign tells so until there is something else to see.</summary>
+    private static IDisposable ShowThatItIsBusy() => LoadingDisplay.GetDefault(immediately: false)
+        .During(static () => Observable.EveryChange(static () => SolvaneNavigationService.Current!.IsNavigating).WhenTrue())
+        .Subscribe();
 
     private static IEnumerator GetAndUpdateServiceStatusCoreYield(string calledScene)
     {
