@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Features.UI.Loadings;
@@ -52,6 +53,26 @@ public sealed class BadLuckTests : StartedGame
         await RestartServer();
         SeeHomeAtLast();
         Assert.Equal(uid, Uid);
+    }
+
+    [Fact]
+    public async Task A_server_that_goes_at_the_last_moment_is_told_and_leads_nobody_away_when_it_comes_back()
+    {
+        Begin();
+        See("TitleWithUsePolicy");
+        Tap("approve");
+        Hear("OnCompletedToLaunch#4");
+        await Server.DisposeAsync();
+
+        // It depends on the moment what the game was about to ask.
+        Assert.True(Player.Play(static () => Eyes.IsCalm && Eyes.Scene is OkCancelPopUpScene or ServiceCheckPopupScene, 100), Eyes.Describe());
+        Tap(Eyes.Scene is OkCancelPopUpScene ? "ok" : "close");
+        See("TitleWithMenu");
+
+        await RestartServer();
+        Player.Play(5);
+        Assert.Equal("TitleWithMenu", Eyes.Scene?.SceneName);
+        SeeHomeAtLast();
     }
 
     [Fact]

@@ -77,7 +77,7 @@ public sealed partial class Launcher
         yield return AdvertisingIdManager.RegisterAdvertisingId().ToWait();
         AnalyticsEvents.InitializeAttributes();
         ReportStep("2", "OnCompletedToLaunch#2");
-        var chat = ChatContext.Instance.WaitInitializeAsync().ToWait();
+        var chat = ChatContext.Instance.WaitInitializeAsync().Timeout(LongestWaitForChat, ignoreTimeScale: true).ToWait();
         yield return SolvaneAudioManager.RegisterAssetsYield(CancellationToken.None);
         ReportStep("3", "OnCompletedToLaunch#3");
         if (ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: false } unfinished)
@@ -100,7 +100,7 @@ public sealed partial class Launcher
 
         ReportStep("4", "OnCompletedToLaunch#4");
         yield return chat;
-        yield return CampNotificationManager.Current.InitializeAndObserveAsync().ToWait();
+        yield return CampNotificationManager.Current.InitializeAndObserveAsync().Timeout(LongestWait, ignoreTimeScale: true).ToWait();
         yield return Observable.WhenThereIsTime().ToWait();
         GeneralNotification.Instance.StartListener();
         yield return avatars;

@@ -1,4 +1,5 @@
 using System.Collections;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Features.UI.Loadings;
 using Talmet.Quorin.Asset;
@@ -12,6 +13,9 @@ namespace Solvane.Quorin.Logics.Initial;
 public sealed partial class Launcher
 {
     private const double LongestWait = 15;
+
+    /// <summary>Chat asks the server several things, each of which may take a while.</summary>
+    private const double LongestWaitForChat = 60;
 
     private static readonly Logger logger = new("Solvane.Quorin.Logics.Initial.Launcher");
 
@@ -36,7 +40,9 @@ public sealed partial class Launcher
         {
             // Most failures have been shown by now; after this one the player would wait for ever.
             logger.Exception(error);
-            return Navigation.ShowCriticalErrorAsync(UnknownErrorCode.GrpcUnknown);
+            return error is TimeoutException
+                ? OnFailToConnect(calledScene, 3, error)
+                : Navigation.ShowCriticalErrorAsync(UnknownErrorCode.GrpcUnknown);
         });
 
     /// <summary>Servers may take their time. A small sign tells so until there is something else to see.</summary>
@@ -67,7 +73,9 @@ public sealed partial class Launcher
         }
 
         yield return CheckDevice().ToWait();
-        yield return IdentifyPlayer(calledScene);
+
+        // Whoever has to start over isn't led into the game by an answer that comes late.
+        yield return Observable.FromRoutine(() => IdentifyPlayer(calledScene)).TakeUntil(Navigation.CurrentScene.Where(static scene => scene is RebootScene)).ToWait();
     }
 
     private static IEnumerator IdentifyPlayer(string calledScene)
