@@ -4,6 +4,7 @@ using Solvane.Quorin.Core;
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.Enums;
+using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Configuration;
 using Walkthrough;
 
@@ -179,12 +180,27 @@ public sealed class BadLuckTests : StartedGame
     [Fact]
     public void A_folder_in_which_no_pictures_can_be_kept_is_told()
     {
+        // What the last game has loaded needn't be fetched.
+        MemoryCleaning.Clean(MemoryCleaningMethod.AllParanoid);
         var place = Path.Combine(Application.TemporaryFolder, "Bundles");
         File.WriteAllText(place, "");
         Begin();
         See("TitleWithUsePolicy");
         Tap("approve");
         Assert.True(Player.Play(static () => SceneManager.FindFirst<OkCancelPopUpScene>()?.Body.Text.Contains("磁碟") == true, 60));
+
+        File.Delete(place);
+        SeeHomeAtLast();
+    }
+
+    [Fact]
+    public void A_folder_in_which_no_account_can_be_kept_is_told()
+    {
+        var place = Path.Combine(Application.PersistentFolder, "SolvaneAuth");
+        File.WriteAllText(place, "");
+        Begin();
+        See("ServiceCheckPopup");
+        Assert.Equal(Visibility.Visible, SceneManager.FindFirst<ServiceCheckPopupScene>()!.DiskAdvice.Visibility.Value);
 
         File.Delete(place);
         SeeHomeAtLast();

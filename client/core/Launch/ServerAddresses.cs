@@ -31,7 +31,7 @@ public static class ServerAddresses
     /// <summary>Starts a server for a game whose settings name none, and tells the settings that do. The program sets it; it runs on another thread.</summary>
     public static Func<Task<IReadOnlyDictionary<string, string>>>? StartServer { get; set; }
 
-    /// <summary>Set by the program for its own server, and by the launch for others.</summary>
+    /// <summary>Set by the program for its own server, and by the launch for whatever else it meets.</summary>
     public static ServerObstacle Obstacle { get; set; }
 
     /// <summary>

@@ -8,7 +8,7 @@ public sealed partial class Launcher
 {
     private const string AgreeLowSpecKey = LowSpecPopupSceneArgs.AgreeLowSpecKey;
 
-    private static IObservable<Unit> OnFailToConnect(string calledScene, int errorCode, Exception error) => ReturnToTitle(calledScene)
+    private static IObservable<Unit> OnFailToConnect(string calledScene, int? errorCode, Exception error) => ReturnToTitle(calledScene)
         .SelectMany(_ => Navigation.NavigateWithWaitResultAsync<Unit>(new ServiceCheckPopupSceneArgs(errorCode, $"{error}"), keepCurrentScene: true));
 
     private static IObservable<Unit> OnBanish(string calledScene) => ReturnToTitle(calledScene)

@@ -40,9 +40,16 @@ public sealed partial class Launcher
         {
             // Most failures have been shown by now; after this one the player would wait for ever.
             logger.Exception(error);
-            return error is TimeoutException
-                ? OnFailToConnect(calledScene, 3, error)
-                : Navigation.ShowCriticalErrorAsync(UnknownErrorCode.GrpcUnknown);
+            switch (error)
+            {
+                case TimeoutException:
+                    return OnFailToConnect(calledScene, 3, error);
+                case var _ when DownloadErrors.IsOfDisk(error):
+                    ServerAddresses.Obstacle = ServerObstacle.CannotSave;
+                    return OnFailToConnect(calledScene, null, error);
+                default:
+                    return Navigation.ShowCriticalErrorAsync(UnknownErrorCode.GrpcUnknown);
+            }
         });
 
     /// <summary>Servers may take their time. A small sign tells so until there is something else to see.</summary>
