@@ -141,8 +141,9 @@ public sealed class RpcHost : IAsyncDisposable
         void Secure(ListenOptions endPoint)
         {
             endPoint.Use(new ConnectionLimit().Guard);
+            endPoint.Use(TurnTaking.Welcome);
             endPoint.UseHttps(certificate);
-            endPoint.Use(TurnTaking.Guard);
+            endPoint.Use(TurnTaking.Listen);
         }
     }
 

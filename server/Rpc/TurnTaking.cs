@@ -4,16 +4,24 @@ using Microsoft.AspNetCore.Connections;
 
 namespace Solvane.Server.Rpc;
 
-/// <summary>Takes what a connection sends bit by bit. Whoever sends a thousand calls at once waits for the others, and not they for them.</summary>
+/// <summary>Whoever opens many connections, or sends a thousand calls at once, waits for the others, and not they for them.</summary>
 internal static class TurnTaking
 {
     /// <summary>In bytes. What a game sends at a time is nearly always shorter.</summary>
-    public const int Portion = 1024;
+    private const int Portion = 1024;
 
-    /// <summary>In milliseconds, for each portion. A long message gets through to a busy server, too.</summary>
-    private const int LongestTurn = 50;
+    /// <summary>In milliseconds. A busy server gets round to everybody.</summary>
+    private const int LongestWait = 50;
 
-    public static ConnectionDelegate Guard(ConnectionDelegate next) => async connection =>
+    /// <summary>Before a connection is protected, which takes longer than most calls.</summary>
+    public static ConnectionDelegate Welcome(ConnectionDelegate next) => async connection =>
+    {
+        await WaitAsync();
+        await next(connection);
+    };
+
+    /// <summary>Takes what a connection sends bit by bit.</summary>
+    public static ConnectionDelegate Listen(ConnectionDelegate next) => async connection =>
     {
         var whole = connection.Transport;
         connection.Transport = new Turns(new Portions(whole.Input), whole.Output);
@@ -27,6 +35,14 @@ internal static class TurnTaking
         }
     };
 
+    private static async Task WaitAsync()
+    {
+        for (var time = 0; time < LongestWait && ThreadPool.PendingWorkItemCount > 0; time++)
+        {
+            await Task.Delay(1);
+        }
+    }
+
     private sealed record Turns(PipeReader Input, PipeWriter Output) : IDuplexPipe;
 
     private sealed class Portions(PipeReader source) : PipeReader
@@ -37,9 +53,9 @@ internal static class TurnTaking
 
         public override async ValueTask<ReadResult> ReadAsync(CancellationToken cancellationToken = default)
         {
-            for (var time = 0; hasMore && time < LongestTurn && ThreadPool.PendingWorkItemCount > 0; time++)
+            if (hasMore)
             {
-                await Task.Delay(1, cancellationToken);
+                await WaitAsync();
             }
 
             return Cut(await source.ReadAsync(cancellationToken));
