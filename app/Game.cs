@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Solvane.Quorin.Core;
+using Talmet.Quorin.Scene;
 
 /// <summary>The whole program, from its first picture to its end.</summary>
 public static class Game
@@ -36,19 +37,25 @@ public static class Game
     public static int Run(Func<Surface> open, bool teachesNewPlayers = true)
     {
         LocalServer.Offer(teachesNewPlayers);
+        Exception? damage = null;
+        TalmetSceneBase.StartFailed = fault =>
+        {
+            damage = fault;
+            Application.Quit();
+        };
         try
         {
             // Another thread reads the first scene while the window opens.
             var start = SceneManager.LoadAsync("Initial");
             using var surface = open();
             Player.Play(() => start.IsOver && Rendering.PicturesInFlight == 0);
-            if (start.Error is { } fault)
+            damage ??= start.Error;
+            if (damage is null)
             {
-                return GiveUp("遊戲檔案已損壞，請重新安裝遊戲。", fault);
+                Player.Run(surface);
             }
 
-            Player.Run(surface);
-            return 0;
+            return damage is null ? 0 : GiveUp("遊戲檔案已損壞，請重新安裝遊戲。", damage);
         }
         catch (SurfaceException fault)
         {
