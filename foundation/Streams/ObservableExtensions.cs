@@ -21,6 +21,8 @@ public static class ObservableExtensions
         {
             if (canExecute.Value)
             {
+                // An earlier action may still run, if others have freed the guard. Its end frees it, too.
+                running.Disposable = Disposable.Empty;
                 canExecute.Value = false;
                 running.Disposable = Start(input).Ensure(() => canExecute.Value = true).Subscribe();
             }

@@ -41,6 +41,19 @@ public sealed class GuardedInputTests
         Assert.Equal([1], started);
     }
 
+    [Fact]
+    public void The_guard_stays_shut_when_an_action_takes_the_place_of_one_that_still_waits()
+    {
+        var (former, present) = (new Subject<Unit>(), new Subject<Unit>());
+        using var subscription = input.SubscribeWithCondition(guard, value => Start(value, value == 1 ? former : present));
+        input.OnNext(1);
+        guard.Value = true;
+        input.OnNext(2);
+        input.OnNext(3);
+        Assert.Equal([1, 2], started);
+        Assert.Equal((false, false, true), (guard.Value, former.HasObservers, present.HasObservers));
+    }
+
     [Theory]
     [InlineData("throws")]
     [InlineData("gives nothing")]
