@@ -21,7 +21,7 @@ public sealed class StreamingResult<T>(AsyncServerStreamingCall<byte[]> call, IF
 
     private async Task ReadAsync(IObserver<T> observer, CancellationToken cancellation)
     {
-        while (await call.ResponseStream.MoveNext(cancellation).ConfigureAwait(false))
+        while (await call.ResponseStream.MoveNext(cancellation).OrUnavailable().ConfigureAwait(false))
         {
             observer.OnNext(Payload.Deserialize<T>(call.ResponseStream.Current, resolver));
         }

@@ -9,13 +9,14 @@ namespace Solvane.Quorin.Core;
 /// </summary>
 internal static class SecureChannel
 {
-    private static readonly TimeSpan pingInterval = TimeSpan.FromSeconds(15);
-
     /// <summary>Whoever calls decides when to try again; in the library's own pause, up to two minutes, all calls would fail.</summary>
     private static readonly TimeSpan retryDelay = TimeSpan.FromMilliseconds(10);
 
     /// <summary>A server that hasn't let the game in by then is tried anew; one that is stuck would hold up every call from then on.</summary>
     internal static TimeSpan LongestConnecting { get; set; } = TimeSpan.FromSeconds(15);
+
+    /// <summary>How long a connection may be silent before it is asked for a sign, and how long that may take.</summary>
+    internal static (TimeSpan Delay, TimeSpan Timeout) Ping { get; set; } = (TimeSpan.FromSeconds(15), TimeSpan.FromSeconds(20));
 
     /// <param name="endPoint">Host and port.</param>
     /// <param name="nameOverride">The name in the server's certificate, if it isn't the host's.</param>
@@ -44,7 +45,8 @@ internal static class SecureChannel
             EnableMultipleHttp2Connections = true,
             UseProxy = false,
             ConnectTimeout = LongestConnecting,
-            KeepAlivePingDelay = pingInterval,
+            KeepAlivePingDelay = Ping.Delay,
+            KeepAlivePingTimeout = Ping.Timeout,
             SslOptions = new() { CertificateChainPolicy = Certification.Policy },
         };
         if (nameOverride.Length > 0)

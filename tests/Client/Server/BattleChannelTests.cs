@@ -1,6 +1,8 @@
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using Client.Tests.Assets;
+using Game.Tests;
+using Grpc.Core;
 using Microsoft.Extensions.DependencyInjection;
 using Solvane.Quorin.Core;
 using Solvane.Rpc;
@@ -51,6 +53,23 @@ public sealed class BattleChannelTests : IAsyncLifetime
         Waiting.WaitUntil(() => channel.IsConnected.Value);
         Assert.Equal($"{channel.ConnectionId} again {channel.ConnectionId} ", Visitors);
         channel.ShutdownAsync().Subscribe();
+    }
+
+    [Fact]
+    public async Task A_connection_that_falls_silent_is_as_lost_as_one_that_is_closed()
+    {
+        var formerPing = SecureChannel.Ping;
+        SecureChannel.Ping = (TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
+        using var road = new SlowRoad(host.Address.Port);
+        using var channel = SecureChannel.Open(road.Address, "localhost");
+        SecureChannel.Ping = formerPing;
+        using var stream = RemoteClients.Create<INotificationClient>(channel.CreateCallInvoker()).NotifyReceived();
+        await stream.Opened;
+
+        road.Close();
+        var call = RemoteClients.Create<IHubAuthentication>(channel.CreateCallInvoker()).AuthenticateAsync();
+        Assert.Equal(StatusCode.Unavailable, (await Assert.ThrowsAsync<RpcException>(async () => await stream.AsObservable(false))).StatusCode);
+        Assert.Equal(StatusCode.Unavailable, (await Assert.ThrowsAsync<RpcException>(async () => await call.Reply)).StatusCode);
     }
 
     [Fact]
@@ -105,7 +124,7 @@ public sealed class BattleChannelTests : IAsyncLifetime
 
     private sealed class Door : IAnswers<IHubAuthentication>
     {
-        public bool AuthenticateAsync(Grpc.Core.ServerCallContext context)
+        public bool AuthenticateAsync(ServerCallContext context)
         {
             Visitors += $"{context.RequestHeaders.GetValue("connection_id")} ";
             return IsKnown && context.RequestHeaders.GetValue("x-auth")?.StartsWith("token;", StringComparison.Ordinal) == true;
