@@ -67,6 +67,15 @@ public abstract class SlideAnimationBase(float from, float to) : DirectableAnima
         Play(target, UIAnimationHelper.GetPosition(target, direction, From, To), settings, order);
 }
 
-public class SlideInAnimation() : SlideAnimationBase(1.1f, 0);
+public class SlideInAnimation() : SlideAnimationBase(1.1f, 0)
+{
+    /// <summary>The element ends where the layout wants it, also if another slide has not yet brought it there.</summary>
+    protected override IObservable<Unit> Play(UIElement target, Direction direction, IAnimationSettings settings, int order)
+    {
+        target.InvalidateConvert();
+        LayoutScheduler.Instance.Layout(nameof(SlideInAnimation));
+        return base.Play(target, direction, settings, order);
+    }
+}
 
 public class SlideOutAnimation() : SlideAnimationBase(0, -1.1f);

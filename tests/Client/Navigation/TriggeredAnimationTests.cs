@@ -62,6 +62,22 @@ public sealed class TriggeredAnimationTests : GameSceneTest
             Assert.Equal(place, page.Transform.LocalPosition.X);
         }
     }
+
+    [Fact]
+    public void A_page_that_comes_again_while_it_slides_in_ends_in_its_place()
+    {
+        Begin();
+        var scene = Service.CurrentScene.Value!;
+        var page = scene.GetComponentInChildren<Panel>()!;
+        var place = page.Transform.LocalPosition;
+        var slide = page.AddComponent<SlideInAnimation>();
+        (slide.Triggers, slide.OverrideDefaultSettings) = (["Turn"], true);
+        scene.TriggerBroker.Publish("Turn").Subscribe();
+        Play(0.2f);
+        scene.TriggerBroker.Publish("Turn").Subscribe();
+        Play(1);
+        Assert.Equal(place, page.Transform.LocalPosition);
+    }
 }
 
 /// <summary>Goes on until the test ends it.</summary>
