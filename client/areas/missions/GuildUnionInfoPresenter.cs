@@ -36,7 +36,7 @@ public sealed class GuildUnionInfoPresenter : SolvanePresenterBase<Scripts.Missi
             {
                 var missing = union.NextRankRequirePont - union.CurrentPointValue;
                 (GuildRankText.Text, NextRankRequirePontText.Text) = ($"聯盟等級 {union.Rank}", missing > 0 ? Term.GuildUnion.OneMore.GetTermFormat(missing.AsAmount()) : "");
-                (GuildUnionRankProgressGauge.MaxValue.Value, GuildUnionRankProgressGauge.Value.Value) = (union.NextRankRequirePont, union.CurrentPointValue);
+                (GuildUnionRankProgressGauge.MaxValue.Value, GuildUnionRankProgressGauge.Value.Value) = (union.NextRankRequirePont, Math.Min(union.CurrentPointValue, union.NextRankRequirePont));
                 GuildRankImage.Bind(union.GuildUnionRankAsset.LoadSpriteAsync());
             }
         }).AddTo(LifetimeDisposables);

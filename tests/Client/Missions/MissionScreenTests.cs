@@ -129,6 +129,21 @@ public sealed class MissionScreenTests : HubSceneTest
         Assert.NotEqual(Visibility.Visible, cell.PanelMissionDetailPanel.Visibility.Value);
     }
 
+    [Fact]
+    public void The_bar_of_a_union_at_its_highest_level_is_full_and_no_longer_than_that()
+    {
+        var page = Advise(ObjectCategory.Gil, ConductingWire.None);
+        page.GuildUnionInfo = new()
+        {
+            Rank = 5, CurrentPointValue = 2400, NextRankRequirePont = 1500, GuildUnionRankAsset = new() { AssetBundleName = "Icons", AssetPath = "UnionRank5" },
+        };
+        Server.Answer<GuildUnionMissionResponse[]>("GetGuildUnionMissions", []);
+        Server.Answer("GetCurrentMissions", page);
+        Begin("Elsewhere");
+        Finish(Service.NavigateAsync(new MissionSceneArgs()));
+        Assert.Equal(1, ((MissionScene)Service.CurrentScene.Value!).GuildUnionInfoPresenter.GuildUnionRankProgressGauge.CurrentRatio!.Value);
+    }
+
     private static (Sprite? Picture, Visibility Way) Read()
     {
         var row = Assert.Single(((MissionScene)Service.CurrentScene.Value!).RecommendMissionPresenter.GetComponentsInChildren<MissionRowPresenter>());
