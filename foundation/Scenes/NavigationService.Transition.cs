@@ -34,13 +34,15 @@ public partial class NavigationService
         private readonly Move move;
         private readonly NavigationOptions options;
         private readonly TalmetSceneBase[] loaded;
-        private readonly TalmetSceneBase[] before;
         private readonly TalmetSceneBase[] after;
         private readonly TalmetSceneBase[] added;
         private readonly TalmetSceneBase[] removed;
 
         /// <summary>The scenes that come, and those that stay but shall show something else.</summary>
         private readonly TalmetSceneBase[] arriving;
+
+        /// <summary>The scenes that are there from the beginning. What another navigation takes away meanwhile comes anew.</summary>
+        private TalmetSceneBase[] before;
 
         public Transition(NavigationService service, Move move, TalmetSceneBase[] loaded)
         {
@@ -58,7 +60,7 @@ public partial class NavigationService
         private bool IsInVain => move.IsOvertaken || Array.Exists(added, static scene => !scene.IsAlive);
 
         /// <summary>Without those that another navigation has meanwhile taken away.</summary>
-        private IEnumerable<TalmetSceneBase> Shown => after.Where(scene => service.CurrentScenes.Exists(entry => entry.Scene == scene));
+        private IEnumerable<TalmetSceneBase> Shown => after.Where(IsPresent);
 
         public IObservable<Unit> Run() =>
             Observable.WhenThereIsTime()
@@ -71,6 +73,7 @@ public partial class NavigationService
                 .Where(_ => !IsInVain)
                 .Do(_ => HideRest())
                 .SelectMany(_ => service.OnBeforeOperateStack(after, added, removed, options))
+                .Do(_ => before = Array.FindAll(before, IsPresent))
                 .Do(_ => move.Operate(loaded))
                 .SelectMany(_ => service.OnAfterOperateStack(after, added, removed, options))
                 .Do(_ => Array.ForEach([.. Shown], static scene => scene.Show()))
@@ -79,9 +82,11 @@ public partial class NavigationService
                 .Do(_ => Observable.EveryEndOfFrame().Take(1).Subscribe(_ => Array.ForEach([.. Shown.Intersect(arriving)], scene => scene.OnReady(options))))
                 .Catch((Exception error) => IsInVain && error is not SceneUnavailableException ? Observable.Empty<Unit>() : Observable.Throw<Unit>(error));
 
+        private bool IsPresent(TalmetSceneBase scene) => service.CurrentScenes.Exists(entry => entry.Scene == scene);
+
         /// <summary>Nobody waits for a scene that another navigation has taken away: its animations stand still.</summary>
         private IObservable<Unit> LeaveAsync(TalmetSceneBase scene) => scene.Leave(options)
-            .TakeUntil(Observable.EveryEndOfFrame().Where(_ => !service.CurrentScenes.Exists(entry => entry.Scene == scene)));
+            .TakeUntil(Observable.EveryEndOfFrame().Where(_ => !IsPresent(scene)));
 
         private IObservable<Unit> EnterAsync(TalmetSceneBase scene) =>
             !before.Contains(scene) ? scene.Enter(options) : IsOnTop || move.ClosesPopup ? Observable.ReturnUnit() : scene.OnStay(options);

@@ -190,6 +190,21 @@ public sealed class GamePopupTests : GameSceneTest
         Assert.All(Open("Number").Canvases, static canvas => Assert.True(canvas.SceneObject.ActiveInHierarchy));
     }
 
+    [Fact]
+    public void The_screen_darkens_for_a_popup_that_comes_as_the_player_leaves_another_one()
+    {
+        Write("First", "", nameof(NumberPopup));
+        Write("Second", "", nameof(NumberPopup));
+        Begin("Shop");
+        Open("First");
+        Play(1);
+        Service.NavigateAsync(new Args("Shop"));
+        Service.PopupExAsync(new PopupSceneArgsBase<int>("Second"));
+        Play(2);
+        Assert.Equal("PopupPresenter Second Shop", Visible);
+        Assert.Equal(1, Blackout.ClickShield.GetComponent<CanvasGroup>()!.Alpha);
+    }
+
     private static NumberPopup Open(string name)
     {
         Service.PopupExAsync(new PopupSceneArgsBase<int>(name));
