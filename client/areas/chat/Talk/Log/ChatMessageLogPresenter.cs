@@ -85,8 +85,9 @@ public sealed class ChatMessageLogPresenter : RecyclableListViewPresenterBase<Ch
         }
     }
 
-    /// <summary>Messages that are fetched because the player reads on don't rush past them.</summary>
-    private static bool IsNews(ChatMessageEntry entry) => !(entry.MessageId < entry.ChatRoomClient?.Room.Value?.LatestMessage.Value?.MessageId);
+    /// <summary>Messages that are fetched because the player reads on don't rush past them. Those that a room opens with aren't read yet.</summary>
+    private static bool IsNews(ChatMessageEntry entry) =>
+        entry.ChatRoomClient is { IsRoomSwitching: true } || !(entry.MessageId < entry.ChatRoomClient?.Room.Value?.LatestMessage.Value?.MessageId);
 
     private IObservable<T> Watch<T>(Func<T> read) => Observable.EveryChange(read).TakeUntilDestroyed(ListView);
 }
