@@ -1,8 +1,9 @@
 using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Areas.Chat.Presenters;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters;
 
-/// <summary>The line to write in, with the buttons that say or shout it and the switch between log and stamps.</summary>
+/// <summary>The line to write in, with the buttons that say or shout it and the switch between log and stamps. Enter says it, too.</summary>
 public sealed class BattleChatSubmitPanelPresenter : SolvanePresenterBase<BattleChat>
 {
     private const float TypingPingSeconds = 2.5f;
@@ -33,12 +34,16 @@ public sealed class BattleChatSubmitPanelPresenter : SolvanePresenterBase<Battle
         }).AddTo(LifetimeDisposables);
         Submit(SubmitNormalButton, chat.SendText);
         Submit(SubmitShoutButton, chat.SendEmphaticText);
+        MessageInput.OnEnterAsObservable().Where(_ => SubmitNormalButton.Interactable)
+            .SubscribeWithCondition(sceneShared.CanUserInput, _ => Send(chat.SendText).DelayFrames(1).Do(_ => MessageInput.Select()))
+            .AddTo(LifetimeDisposables);
         Switch(LogButton, BattleChatPanelType.Log);
         Switch(StampButton, BattleChatPanelType.Stamp);
 
+        void Submit(Button button, Func<IObservable<bool>> send) => button.SubscribeClick(sceneShared.CanUserInput, () => Send(send)).AddTo(LifetimeDisposables);
+
         // What didn't go out stays in the line.
-        void Submit(Button button, Func<IObservable<bool>> send) => button
-            .SubscribeClick(sceneShared.CanUserInput, () => send().Where(static isSent => isSent).Do(_ => MessageInput.Text = "").ToUnit()).AddTo(LifetimeDisposables);
+        IObservable<Unit> Send(Func<IObservable<bool>> send) => send().Where(static isSent => isSent).Do(_ => MessageInput.Text = "").ToUnit();
 
         // Only the way to the other panel is offered.
         void Switch(Button button, BattleChatPanelType panel)
