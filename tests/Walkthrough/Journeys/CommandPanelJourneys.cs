@@ -7,6 +7,7 @@ using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Features.UI;
 using Solvane.Server;
 using Solvane.Server.Battles;
+using Solvane.Share.Logics;
 
 namespace Walkthrough;
 
@@ -273,6 +274,68 @@ internal sealed class CommandPanelJourneys : Journeys
         Read("燈會");
         Look("calls");
         Assert.False(Offers("openNews") || Offers("accept"));
+    }
+
+    [Journey]
+    public void Whoever_reads_back_in_a_battles_chat_hears_of_news_and_sees_their_own_words()
+    {
+        JoinGuild(2);
+        var master = OnServer(player => Server.Get<Guilds>().Of(player.Uid)!.MasterUid);
+        var guild = ChatRoomId.Guild(2);
+        CountCats(guild);
+        Fight();
+        var party = Battle.Chat!.BattleChatRoom.RoomId.Value;
+        OnServer(_ => Server.Get<TalkRooms>().AddMembers(party, master));
+        CountCats(party);
+
+        Tap("talk");
+        Tap("showLog");
+        HearNews(party, "我在旁邊看。");
+        Tap("guildRoom");
+        HearNews(guild, "你們在打誰？");
+
+        ReadBack();
+        Type("words", "石獅，快來幫忙");
+        Tap("words");
+        Input.Strike(Key.Enter);
+        Until(static () => The<InputField>().Text.Length == 0);
+        Read("石獅，快來幫忙");
+
+        Tap("closeChat");
+        Speak(guild, "馬上到！");
+        Tap("talk");
+        Read("馬上到！");
+        Wait(1);
+        Assert.False(Offers("news"));
+
+        void HearNews(ChatRoomId room, string text)
+        {
+            Read("第40隻貓");
+            ReadBack();
+            Speak(room, text);
+            Read(text);
+            Look("news");
+            Tap("news");
+            Until(static () => !Offers("news"));
+            Read(text);
+        }
+
+        void CountCats(ChatRoomId room)
+        {
+            for (var cat = 1; cat <= 40; cat++)
+            {
+                Speak(room, $"屋頂上走過第{cat}隻貓");
+            }
+        }
+
+        void Speak(ChatRoomId room, string text) => Await(Server.TakeTurnAsync(master, speaker => Server.Get<Talk>().Post(room, speaker, ChatMessageType.Text, text)));
+
+        static void ReadBack()
+        {
+            Input.Point(MiddleOf(The<ChatMessageLogPresenter>()));
+            Input.Strike(Key.Home);
+            Wait(1);
+        }
     }
 
     private static CommandSkill Skill(int position) => Me.CommandSkills.Single(skill => skill.Position == position);

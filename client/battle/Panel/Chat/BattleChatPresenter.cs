@@ -29,6 +29,9 @@ public sealed class BattleChatPresenter : SolvanePresenterBase<BattleChat>
     [Stored]
     public UIElement LogArea { get; private set; } = null!;
 
+    [Stored]
+    public ChatMessageLogNotificationPresenter ChatMessageLogNotification { get; private set; } = null!;
+
     /// <summary>Stands in the log of a room where nobody has said anything.</summary>
     [Stored]
     public UIElement SilencePanel { get; private set; } = null!;
@@ -87,11 +90,19 @@ public sealed class BattleChatPresenter : SolvanePresenterBase<BattleChat>
     {
         var (log, state) = (_logPresenter, chat.ChatMessageLogState);
         log.Initialize(chat.ChatMessageLog, sceneShared);
-        log.GetComponentInChildren<ChatMessageLogNotificationPresenter>(true)?.Initialize(state.ChatMessageNotification, sceneShared);
+        ChatMessageLogNotification.Initialize(state.ChatMessageNotification, sceneShared);
         log.OnMoreOldMessageRequest().Select(static _ => -Page).Merge(log.OnMoreNewMessageRequest().Select(static _ => Page)).Where(_ => state.IsReady.Value)
             .SubscribeWithCondition(sceneShared.CanUserInput, chat.FetchAndAddMessages).AddTo(LifetimeDisposables);
         log.OnMessageAppeared().Subscribe(entry => state.NotifyAppearedMessage(entry, false)).AddTo(LifetimeDisposables);
-        state.OnWillReady().Where(static id => id.HasValue).Subscribe(id => log.ScrollToMessage(id!.Value, state.NewMessageCountOnScroll)).AddTo(LifetimeDisposables);
+        state.OnWillReady().Subscribe(lastSeen =>
+        {
+            if (lastSeen is { } id)
+            {
+                log.ScrollToMessage(id, state.NewMessageCountOnScroll);
+            }
+
+            state.NotifyAppearedMessage(log.GetLastMessage(), force: true);
+        }).AddTo(LifetimeDisposables);
         state.OnMessageSentFromClient.SelectMany(_ => ShowLatestAsync(chat)).Subscribe().AddTo(LifetimeDisposables);
     }
 
