@@ -48,11 +48,11 @@ public sealed class PickupNewsBanners : IDisposable
 
     public IObservable<Unit> Prev() => Show(currentIndex.Value < 1 ? maxIndex : currentIndex.Value - 1);
 
-    /// <summary>Whether it is time for the next banner. Asked once a frame.</summary>
+    /// <summary>Whether there is a next banner, and time for it. Asked once a frame.</summary>
     public bool CheckAutoChengeTime()
     {
         autoChangeTimeCount += Time.DeltaTime;
-        return autoChangeTimeCount >= AutoChangeSecond;
+        return maxIndex > 0 && autoChangeTimeCount >= AutoChangeSecond;
     }
 
     public void ResetAutoChengeTimeCount() => autoChangeTimeCount = 0;
