@@ -6,8 +6,9 @@ namespace Solvane.Server;
 internal sealed class Gathering(GameTables tables, TownTables town, Possessions possessions, Deeds deeds, Calendar calendar, TimeProvider time, Random random)
 {
     public const int MostStock = 6;
-    private const int ExpPerFind = 10;
     public const int BoostFactor = 2;
+
+    private const int ExpPerFind = 10;
 
     public static readonly TimeSpan Ripening = TimeSpan.FromMinutes(3);
     public static readonly TimeSpan PetTime = TimeSpan.FromMinutes(5);
