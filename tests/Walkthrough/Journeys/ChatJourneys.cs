@@ -705,9 +705,6 @@ internal sealed class ChatJourneys : Journeys
         Read(text);
     }
 
-    private void Speak(uint uid, ChatRoomId room, string text) =>
-        Await(Server.TakeTurnAsync(uid, resident => Server.Get<Talk>().Post(room, resident, ChatMessageType.Text, text)));
-
     private static void OpenTeam()
     {
         TapFooter("chat");

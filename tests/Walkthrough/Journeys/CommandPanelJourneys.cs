@@ -302,7 +302,7 @@ internal sealed class CommandPanelJourneys : Journeys
         Read("石獅，快來幫忙");
 
         Tap("closeChat");
-        Speak(guild, "馬上到！");
+        Speak(master, guild, "馬上到！");
         Tap("talk");
         Read("馬上到！");
         Wait(1);
@@ -312,7 +312,7 @@ internal sealed class CommandPanelJourneys : Journeys
         {
             Read("第40隻貓");
             ReadBack();
-            Speak(room, text);
+            Speak(master, room, text);
             Read(text);
             Look("news");
             Tap("news");
@@ -324,11 +324,9 @@ internal sealed class CommandPanelJourneys : Journeys
         {
             for (var cat = 1; cat <= 40; cat++)
             {
-                Speak(room, $"屋頂上走過第{cat}隻貓");
+                Speak(master, room, $"屋頂上走過第{cat}隻貓");
             }
         }
-
-        void Speak(ChatRoomId room, string text) => Await(Server.TakeTurnAsync(master, speaker => Server.Get<Talk>().Post(room, speaker, ChatMessageType.Text, text)));
 
         static void ReadBack()
         {

@@ -626,7 +626,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Read("出發！");
         Assert.Equal(0, room.UnreadCount.Value);
 
-        void Say(string text) => Await(Server.TakeTurnAsync(9018, member => Server.Get<Talk>().Post(room.RoomId, member, ChatMessageType.Text, text)));
+        void Say(string text) => Speak(9018, room.RoomId, text);
     }
 
     /// <summary>Taps an avatar in the yard twice. Whoever stands in front there is glad for a while, and then the strolling goes on.</summary>

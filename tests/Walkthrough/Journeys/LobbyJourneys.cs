@@ -205,7 +205,7 @@ internal sealed class LobbyJourneys : Journeys
         Tap(OnServer(_ => Server.Get<Players>().Get(Friend).Name));
         See("LobbyInvitationTextSelectionPopup");
         var (neighbour, talk) = (9008u, ChatContext.GetPeerRoomId(9008));
-        Await(Server.TakeTurnAsync(neighbour, speaker => Server.Get<Talk>().Post(talk, speaker, ChatMessageType.Text, "今晚也出門嗎？")));
+        Speak(neighbour, talk, "今晚也出門嗎？");
         Until(() => ChatContext.Instance.ChatRooms[talk].LatestMessage.Value?.GetText() == "今晚也出門嗎？");
         Type(All<LobbyInvitationTextPresenter>()[0].InputField, "  帶著燈來就好 ");
         Tap("pick");
@@ -340,7 +340,7 @@ internal sealed class LobbyJourneys : Journeys
         Until(() => ChatContext.Instance.FocusedChatRoom == talk && talk.UnreadCount.Value == 0);
         Open(new UserProfileSceneArgs(speaker));
         Reach("UserProfile");
-        Await(Server.TakeTurnAsync(speaker, member => Server.Get<Talk>().Post(talk.RoomId, member, ChatMessageType.Text, "先別出發！")));
+        Speak(speaker, talk.RoomId, "先別出發！");
         Until(() => talk.UnreadCount.Value == 1);
         Escape();
         Reach("LobbyRoom");

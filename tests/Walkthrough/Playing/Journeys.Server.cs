@@ -1,4 +1,5 @@
 using Solvane.Server;
+using Solvane.Share.Logics;
 using Player = Solvane.Server.Player;
 
 namespace Walkthrough;
@@ -12,6 +13,10 @@ internal abstract partial class Journeys
     protected T OnServer<T>(Func<Player, T> turn) => Await(Server.TakeTurnAsync(Uid, turn));
 
     protected void OnServer(Action<Player> turn) => Await(Server.TakeTurnAsync(Uid, turn));
+
+    /// <summary>Somebody else says something in a room.</summary>
+    protected void Speak(uint uid, ChatRoomId room, string text) =>
+        Await(Server.TakeTurnAsync(uid, speaker => Server.Get<Talk>().Post(room, speaker, ChatMessageType.Text, text)));
 
     /// <summary>How many of something the player has on the server.</summary>
     protected long Count(ObjectCategory category, int id = 0) => OnServer(player => Server.Get<Possessions>().Count(player, category, id));
