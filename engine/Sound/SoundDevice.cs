@@ -7,6 +7,10 @@ namespace Engine;
 /// The machine's speakers, fed by a thread that keeps a little sound in store. While there are none, it looks for some now
 /// and then, and while the game is in the background, it lets go of them.
 /// </summary>
+/// <remarks>
+/// SDL's sound starts and ends on the main thread alone, since every reading of events takes locks of it. The other thread only
+/// opens, feeds and closes streams, and only while the sound is started.
+/// </remarks>
 internal sealed unsafe class SoundDevice : IDisposable
 {
     /// <summary>Enough for a garbage collection or a busy moment, too little to notice as a delay.</summary>
@@ -15,7 +19,11 @@ internal sealed unsafe class SoundDevice : IDisposable
     private const int ChunkFrames = Mixer.BlockFrames * 2;
     private const int FeedMilliseconds = 5;
     private const int RestMilliseconds = 100;
-    private const int SearchMilliseconds = 3000;
+    private const int CheckMilliseconds = 3000;
+
+    /// <summary>Each search takes a part of a frame, so it is rare on a machine that seems to have no speakers at all.</summary>
+    private const double SearchSeconds = 3;
+    private const double RareSearchSeconds = 30;
 
     /// <summary>How much louder or quieter the game grows in one turn when it comes from the background or goes there.</summary>
     private const float GainStep = 0.02f;
@@ -28,6 +36,14 @@ internal sealed unsafe class SoundDevice : IDisposable
     private long lookedAt;
     private volatile bool isRunning;
 
+    /// <summary>Set by the main thread when it has found speakers, and taken back by the other one when they are gone.</summary>
+    private volatile bool hasSpeakers;
+
+    private bool isStarted;
+    private bool hadSpeakers;
+    private bool isSilenceKnown;
+    private double nextSearch;
+
     public SoundDevice(Mixer mixer)
     {
         this.mixer = mixer;
@@ -38,64 +54,97 @@ internal sealed unsafe class SoundDevice : IDisposable
     /// <summary>True while somebody may hear something.</summary>
     public bool IsRunning => isRunning;
 
+    /// <summary>Looks for speakers if there are none and it is time to. The main thread calls it in every frame.</summary>
+    public void Follow()
+    {
+        if (!hasSpeakers && !Loop.IsPaused && Time.RealtimeSinceStartup >= nextSearch)
+        {
+            nextSearch = double.PositiveInfinity;
+            FrameBudget.TakeTurn(Search);
+        }
+    }
+
     public void Dispose()
     {
         closing.Set();
         thread.Join();
         closing.Dispose();
+        End();
+    }
+
+    /// <summary>Starts the sound anew each time, because it doesn't outlive the sound server.</summary>
+    private void Search()
+    {
+        if (closing.IsSet)
+        {
+            return;
+        }
+
+        End();
+        isStarted = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (isStarted && !IsWithoutCard() && IsAnyThere())
+        {
+            hadSpeakers = hasSpeakers = true;
+        }
+        else
+        {
+            End();
+            if (!isSilenceKnown)
+            {
+                isSilenceKnown = true;
+                Log.Info("There are no speakers; the game plays in silence until there are.");
+            }
+        }
+
+        nextSearch = Time.RealtimeSinceStartup + (hadSpeakers ? SearchSeconds : RareSearchSeconds);
+    }
+
+    private void End()
+    {
+        if (isStarted)
+        {
+            isStarted = false;
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        }
     }
 
     private void Run()
     {
         var samples = new float[ChunkFrames * 2];
-        var isSilenceKnown = false;
         while (!closing.IsSet)
         {
-            if (stream is null && Loop.IsPaused)
+            if (stream is null && (Loop.IsPaused || !hasSpeakers || !TryOpen()))
             {
                 closing.Wait(RestMilliseconds);
                 continue;
             }
 
-            if (stream is null && !TryOpen())
-            {
-                if (!isSilenceKnown)
-                {
-                    isSilenceKnown = true;
-                    Log.Info("There are no speakers; the game plays in silence until there are.");
-                }
-
-                closing.Wait(SearchMilliseconds);
-                continue;
-            }
-
             FollowPause();
-            if (gain == 0 || IsLost())
+            if (gain == 0)
             {
                 Close();
-                continue;
             }
-
-            Feed(samples);
-            closing.Wait(FeedMilliseconds);
+            else if (IsLost() || !TryFeed(samples))
+            {
+                Close();
+                hasSpeakers = false;
+            }
+            else
+            {
+                closing.Wait(FeedMilliseconds);
+            }
         }
 
         Close();
     }
 
-    /// <summary>Connects anew each time, because a connection doesn't outlive the sound server.</summary>
     private bool TryOpen()
     {
-        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        if (!IsWithoutCard())
-        {
-            var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.SampleRate };
-            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0);
-        }
-
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.SampleRate };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0);
         if (stream is null)
         {
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            hasSpeakers = false;
             return false;
         }
 
@@ -109,17 +158,22 @@ internal sealed unsafe class SoundDevice : IDisposable
     /// <summary>Asking ALSA for a card that isn't there fills the console with its complaints.</summary>
     private static bool IsWithoutCard() => SDL_GetCurrentAudioDriver() is null or "alsa" && !Directory.Exists("/dev/snd");
 
+    private static bool IsAnyThere()
+    {
+        using var speakers = SDL_GetAudioPlaybackDevices();
+        return speakers is { Count: > 0 };
+    }
+
     /// <summary>Whether the sound server has ended. The stream goes on as if it were heard.</summary>
     private bool IsLost()
     {
-        if (Environment.TickCount64 - lookedAt < SearchMilliseconds)
+        if (Environment.TickCount64 - lookedAt < CheckMilliseconds)
         {
             return false;
         }
 
         lookedAt = Environment.TickCount64;
-        using var speakers = SDL_GetAudioPlaybackDevices();
-        return speakers is not { Count: > 0 };
+        return !IsAnyThere();
     }
 
     /// <summary>A game in the background is silent.</summary>
@@ -133,7 +187,7 @@ internal sealed unsafe class SoundDevice : IDisposable
         }
     }
 
-    private void Feed(float[] samples)
+    private bool TryFeed(float[] samples)
     {
         const int FrameBytes = 2 * sizeof(float);
         while (SDL_GetAudioStreamQueued(stream) < StoreFrames * FrameBytes)
@@ -144,11 +198,12 @@ internal sealed unsafe class SoundDevice : IDisposable
                 if (!SDL_PutAudioStreamData(stream, (nint)data, samples.Length * sizeof(float)))
                 {
                     Log.Info($"The sound device is gone: {SDL_GetError()}");
-                    Close();
-                    return;
+                    return false;
                 }
             }
         }
+
+        return true;
     }
 
     private void Close()
@@ -157,7 +212,6 @@ internal sealed unsafe class SoundDevice : IDisposable
         {
             isRunning = false;
             SDL_DestroyAudioStream(stream);
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             stream = null;
         }
     }

@@ -133,6 +133,7 @@ public sealed class SoundEngine
     public void Step(float deltaTime)
     {
         now += deltaTime;
+        device?.Follow();
         foreach (var category in categories.Values)
         {
             category.Step(deltaTime);
