@@ -42,7 +42,7 @@ internal abstract class ColosseumHub<TField>(Session session, BattleConnections 
         });
 }
 
-internal sealed class DuelHub(Session session, BattleConnections connections, BattleFields fields, Duels duels)
+internal sealed partial class DuelHub(Session session, BattleConnections connections, BattleFields fields, Duels duels)
     : ColosseumHub<DuelField>(session, connections), IAnswers<IColosseumPlayerBattleFieldHub>
 {
     public ColosseumPlayerBattleFieldCreateResponse CreateVsCpuBattleFieldAsync(ColosseumVsCpuPlayerBattleFieldCreateRequest request) =>
@@ -58,18 +58,9 @@ internal sealed class DuelHub(Session session, BattleConnections connections, Ba
     public void SyncAsync(ColosseumPlayerBattleSyncRequest request) => Command((field, seat) => field.Answer(seat, (int)request.SyncType, request.SyncId));
 
     public int? SwitchOperationPlayerAsync(int targetMemberId) => Command((field, seat) => field.Switch(seat, targetMemberId));
-
-    public IAsyncEnumerable<ColosseumPlayerBattleFieldState> OnFieldStateChanged(CancellationToken end) => Listen<ColosseumPlayerBattleFieldState>(end);
-
-    public IAsyncEnumerable<ColosseumPlayerBattleSyncRequest> OnWaitingForClientSync(CancellationToken end) => Listen<ColosseumPlayerBattleSyncRequest>(end);
-
-    public IAsyncEnumerable<ColosseumPlayerBattleFrameResponse> OnBattleFrameProcessed(CancellationToken end) => Listen<ColosseumPlayerBattleFrameResponse>(end);
-
-    public IAsyncEnumerable<ColosseumPlayerBattleResurrectionReservedResponse> OnResurrectionReserved(CancellationToken end) =>
-        Listen<ColosseumPlayerBattleResurrectionReservedResponse>(end);
 }
 
-internal sealed class PromotionHub(Session session, BattleConnections connections, BattleFields fields, Duels duels, Calendar calendar)
+internal sealed partial class PromotionHub(Session session, BattleConnections connections, BattleFields fields, Duels duels, Calendar calendar)
     : ColosseumHub<PromotionField>(session, connections), IAnswers<IColosseumEnemyBattleFieldHub>
 {
     public ColosseumEnemyBattleFieldCreateResponse CreateBattleFieldAsync(int rank) =>
@@ -81,13 +72,4 @@ internal sealed class PromotionHub(Session session, BattleConnections connection
             : new() { ErrorMessage = NoSuchBattle };
 
     public void SyncAsync(ColosseumEnemyBattleSyncRequest request) => Command((field, seat) => field.Answer(seat, (int)request.SyncType, request.SyncId));
-
-    public IAsyncEnumerable<ColosseumEnemyBattleFieldState> OnFieldStateChanged(CancellationToken end) => Listen<ColosseumEnemyBattleFieldState>(end);
-
-    public IAsyncEnumerable<ColosseumEnemyBattleSyncRequest> OnWaitingForClientSync(CancellationToken end) => Listen<ColosseumEnemyBattleSyncRequest>(end);
-
-    public IAsyncEnumerable<ColosseumEnemyBattleFrameResponse> OnBattleFrameProcessed(CancellationToken end) => Listen<ColosseumEnemyBattleFrameResponse>(end);
-
-    public IAsyncEnumerable<ColosseumEnemyBattleResurrectionReservedResponse> OnResurrectionReserved(CancellationToken end) =>
-        Listen<ColosseumEnemyBattleResurrectionReservedResponse>(end);
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using Solvane.ServiceDefinitions.Hubs.Battle.Colosseum;
 using Solvane.Share.HubResponses.Battle.Colosseum.PlayerBattle;
 using Solvane.Share.Responses.Battle;
 using Solvane.Shared.Enums;
@@ -154,12 +153,12 @@ internal sealed class DuelField : ColosseumField
     {
         if (state != ColosseumPlayerBattleFieldState.Created)
         {
-            seat.Send(nameof(IColosseumPlayerBattleFieldHub.OnFieldStateChanged), state);
+            seat.Send(ColosseumPlayerBattleFieldStreams.OnFieldStateChanged, state);
         }
     }
 
     protected override void SendQuestion(Seat seat, Question question) => seat.Send(
-        nameof(IColosseumPlayerBattleFieldHub.OnWaitingForClientSync),
+        ColosseumPlayerBattleFieldStreams.OnWaitingForClientSync,
         new ColosseumPlayerBattleSyncRequest { SyncType = (ColosseumPlayerBattleSyncType)question.Type, SyncId = question.Id, IrregularResult = irregular! });
 
     protected override void Publish(Report report)
@@ -178,7 +177,7 @@ internal sealed class DuelField : ColosseumField
         (frame.FrontEffects, frame.DisplayParameters) = ([.. announcements], [.. switched.Select(static seat => seat.Player.ToPanel(seat.Uid))]);
         announcements.Clear();
         switched.Clear();
-        Tell(nameof(IColosseumPlayerBattleFieldHub.OnBattleFrameProcessed), new ColosseumPlayerBattleFrameResponse
+        Tell(ColosseumPlayerBattleFieldStreams.OnBattleFrameProcessed, new ColosseumPlayerBattleFrameResponse
         {
             BattleFrameResponse = frame,
             ColosseumPlayerParameters = [.. Teams.SelectMany(team => team.ToMemberRecords(RaiseWait))],
@@ -187,7 +186,7 @@ internal sealed class DuelField : ColosseumField
     }
 
     protected override void OnRaised(Team team, BattlePlayer player) => team.Seat?.Send(
-        nameof(IColosseumPlayerBattleFieldHub.OnResurrectionReserved),
+        ColosseumPlayerBattleFieldStreams.OnResurrectionReserved,
         new ColosseumPlayerBattleResurrectionReservedResponse { Id = player.Id, RemainResurrectionCount = team.RaisesLeft });
 
     private IEnumerable Keep()
@@ -261,7 +260,7 @@ internal sealed class DuelField : ColosseumField
 
     private IEnumerable Announce(ColosseumPlayerBattleFieldState next)
     {
-        Tell(nameof(IColosseumPlayerBattleFieldHub.OnFieldStateChanged), state = next);
+        Tell(ColosseumPlayerBattleFieldStreams.OnFieldStateChanged, state = next);
         return Wait(Gap);
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using Solvane.ServiceDefinitions.Hubs.Battle.Colosseum;
 using Solvane.Share.HubRequests.Battle.Colosseum.EnemyBattle;
 using Solvane.Share.HubResponses.Battle.Colosseum.EnemyBattle;
 using Solvane.Shared.HubResponses.Battle.Colosseum.EnemyBattle;
@@ -89,26 +88,26 @@ internal sealed class PromotionField : ColosseumField
     {
         if (state != ColosseumEnemyBattleFieldState.Created)
         {
-            seat.Send(nameof(IColosseumEnemyBattleFieldHub.OnFieldStateChanged), state);
+            seat.Send(ColosseumEnemyBattleFieldStreams.OnFieldStateChanged, state);
         }
     }
 
     protected override void SendQuestion(Seat seat, Question question) => seat.Send(
-        nameof(IColosseumEnemyBattleFieldHub.OnWaitingForClientSync),
+        ColosseumEnemyBattleFieldStreams.OnWaitingForClientSync,
         new ColosseumEnemyBattleSyncRequest { SyncType = (ColosseumEnemyBattleSyncType)question.Type, SyncId = question.Id });
 
     protected override void SendFrame(Report report) =>
-        Tell(nameof(IColosseumEnemyBattleFieldHub.OnBattleFrameProcessed), new ColosseumEnemyBattleFrameResponse { BattleFrameResponse = report.Frame!, Enemies = report.Enemies });
+        Tell(ColosseumEnemyBattleFieldStreams.OnBattleFrameProcessed, new ColosseumEnemyBattleFrameResponse { BattleFrameResponse = report.Frame!, Enemies = report.Enemies });
 
     protected override bool CanBeRaised(Team team, BattlePlayer player) => player == team.Seat!.Player;
 
     protected override void OnRaised(Team team, BattlePlayer player) => Tell(
-        nameof(IColosseumEnemyBattleFieldHub.OnResurrectionReserved),
+        ColosseumEnemyBattleFieldStreams.OnResurrectionReserved,
         new ColosseumEnemyBattleResurrectionReservedResponse { Id = player.Id, RemainResurrectionCount = team.RaisesLeft });
 
     private IEnumerable Announce(ColosseumEnemyBattleFieldState next)
     {
-        Tell(nameof(IColosseumEnemyBattleFieldHub.OnFieldStateChanged), state = next);
+        Tell(ColosseumEnemyBattleFieldStreams.OnFieldStateChanged, state = next);
         return Wait(Gap);
     }
 }

@@ -8,11 +8,9 @@ internal sealed class BattleConnection(uint uid, Outbox outbox)
     /// <summary>Where the client has last created or joined.</summary>
     public Seat? Seat { get; set; }
 
-    /// <param name="stream">The name of the hub's method.</param>
-    /// <param name="message">Its type must be exactly the one that the method streams.</param>
-    public void Send<T>(string stream, T message) => outbox.Post(uid, message, (this, stream));
+    public void Send<T>(BattleStream<T> stream, T message) => outbox.Post(uid, message, (this, stream));
 
-    public IAsyncEnumerable<T> Listen<T>(string stream, CancellationToken end)
+    public IAsyncEnumerable<T> Listen<T>(BattleStream<T> stream, CancellationToken end)
     {
         Interlocked.Increment(ref streams);
         return outbox.Listen<T>(uid, end, (this, stream), () =>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Solvane.ServiceDefinitions.Hubs.Battle;
 using Solvane.Share.HubResponses.Battle;
 
 namespace Solvane.Server.Battles;
@@ -134,7 +133,7 @@ internal abstract class Field(string id, Simulation simulation)
 
     public void Fail() => Do(() =>
     {
-        seats.ForEach(static seat => seat.Send(nameof(IBattleFieldHub.OnError), "The battle has failed."));
+        seats.ForEach(static seat => seat.Send(BattleFieldStreams.OnError, "The battle has failed."));
         IsClosed = true;
     });
 
@@ -160,7 +159,7 @@ internal abstract class Field(string id, Simulation simulation)
     /// <summary>Runs a script beside the field's own, also while that stands still. The field stays open for it.</summary>
     protected void Meanwhile(IEnumerable errand) => errands.Add(new(errand));
 
-    protected void Tell<T>(string stream, T message)
+    protected void Tell<T>(BattleStream<T> stream, T message)
     {
         foreach (var seat in Seats)
         {
@@ -263,10 +262,10 @@ internal abstract class Field(string id, Simulation simulation)
     protected virtual void Publish(Report report)
     {
         SendChoices(report);
-        report.Prepared.ForEach(status => Tell(nameof(IBattleFieldHub.OnCommandSkillPrepared), status));
-        report.EnemyPrepared.ForEach(status => Tell(nameof(IEnemyBattleFieldHub.OnEnemySkillPrepared), status));
-        report.Summoned.ForEach(enemy => Tell(nameof(IEnemyBattleFieldHub.OnSummonedEnemy), enemy.ToRecord()));
-        report.Left.ForEach(leaver => Tell(nameof(IEnemyBattleFieldHub.OnLeftEnemy), leaver));
+        report.Prepared.ForEach(status => Tell(BattleFieldStreams.OnCommandSkillPrepared, status));
+        report.EnemyPrepared.ForEach(status => Tell(EnemyBattleFieldStreams.OnEnemySkillPrepared, status));
+        report.Summoned.ForEach(enemy => Tell(EnemyBattleFieldStreams.OnSummonedEnemy, enemy.ToRecord()));
+        report.Left.ForEach(leaver => Tell(EnemyBattleFieldStreams.OnLeftEnemy, leaver));
         if (report.Frame is not null)
         {
             SendFrame(report);
@@ -276,7 +275,7 @@ internal abstract class Field(string id, Simulation simulation)
         {
             foreach (var (_, feed) in report.Feeds.Where(feed => feed.Earner == seat.Player))
             {
-                seat.Send<IBattleFeedResponse>(nameof(IBattleFieldHub.OnBattleFeed2), feed);
+                seat.Send(BattleFieldStreams.OnBattleFeed2, feed);
             }
 
             if (seat.Presence == Presence.Away && (report.Summoned.Count + report.Left.Count > 0 || report.Skills.Exists(static skill => skill.LeaveEnemies.Length > 0)))
@@ -312,14 +311,14 @@ internal abstract class Field(string id, Simulation simulation)
         }
     }
 
-    private static void Dismiss(Seat seat) => seat.Send(nameof(IBattleFieldHub.OnDisconnected), "The battle has gone on without this client.");
+    private static void Dismiss(Seat seat) => seat.Send(BattleFieldStreams.OnDisconnected, "The battle has gone on without this client.");
 
-    private static void SendPanel(Seat seat) => seat.Send(nameof(IBattleFieldHub.OnSelfParameterUpdated), seat.Player.ToPanel(seat.Uid));
+    private static void SendPanel(Seat seat) => seat.Send(BattleFieldStreams.OnSelfParameterUpdated, seat.Player.ToPanel(seat.Uid));
 
     /// <summary>What answers a tap leaves at once, also while no frames do.</summary>
     private void SendChoices(Report report)
     {
-        report.Targets.ForEach(change => Tell(nameof(IBattleFieldHub.OnTargetChanged), change));
+        report.Targets.ForEach(change => Tell(BattleFieldStreams.OnTargetChanged, change));
         report.Targets.Clear();
         foreach (var seat in Seats.Where(seat => report.Panels.Contains(seat.Player)))
         {

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Solvane.Share.Exceptions;
 using Solvane.Share.HubRequests.Battle;
 using Solvane.Share.HubResponses.Battle;
@@ -6,7 +5,7 @@ using Solvane.Share.HubResponses.Battle.Quest;
 
 namespace Solvane.Server.Battles;
 
-/// <summary>The calls and streams that the hubs of all modes share. A hub that derives from it answers those that its interface has.</summary>
+/// <summary>The calls that the hubs of all modes share. A hub that derives from it answers those that its interface has. What it only streams needs no method of its own.</summary>
 [ByConnection]
 internal abstract class FieldHub<TField>(Session session, BattleConnections connections)
     where TField : Field
@@ -37,24 +36,6 @@ internal abstract class FieldHub<TField>(Session session, BattleConnections conn
 
     public StoneLockReleaseLevelType? TryBreakStoneLockAsync(int memberSkillId) => Command((_, seat) => seat.Player.BreakStone(memberSkillId));
 
-    public IAsyncEnumerable<ExecutableSkillStatusResponse> OnCommandSkillPrepared(CancellationToken end) => Listen<ExecutableSkillStatusResponse>(end);
-
-    public IAsyncEnumerable<BattleSelfParameterResponse> OnSelfParameterUpdated(CancellationToken end) => Listen<BattleSelfParameterResponse>(end);
-
-    public IAsyncEnumerable<string> OnDisconnected(CancellationToken end) => Listen<string>(end);
-
-    public IAsyncEnumerable<string> OnError(CancellationToken end) => Listen<string>(end);
-
-    public IAsyncEnumerable<TargetChangedResponse> OnTargetChanged(CancellationToken end) => Listen<TargetChangedResponse>(end);
-
-    public IAsyncEnumerable<IBattleFeedResponse> OnBattleFeed2(CancellationToken end) => Listen<IBattleFeedResponse>(end);
-
-    public IAsyncEnumerable<EnemySkillPreparedResponse> OnEnemySkillPrepared(CancellationToken end) => Listen<EnemySkillPreparedResponse>(end);
-
-    public IAsyncEnumerable<EnemyResponse> OnSummonedEnemy(CancellationToken end) => Listen<EnemyResponse>(end);
-
-    public IAsyncEnumerable<LeaveEnemyResponse> OnLeftEnemy(CancellationToken end) => Listen<LeaveEnemyResponse>(end);
-
     /// <summary>Works on the caller's field between two of its steps. A field that has closed still answers, for calls that were under way.</summary>
     protected T Command<T>(Func<TField, Seat, T> command) => Connection.Seat is { Field: TField field } seat
         ? field.Do(() => command(field, seat))
@@ -65,7 +46,4 @@ internal abstract class FieldHub<TField>(Session session, BattleConnections conn
         command(field, seat);
         return true;
     });
-
-    /// <summary>What the field sends under the calling method's name.</summary>
-    protected IAsyncEnumerable<T> Listen<T>(CancellationToken end, [CallerMemberName] string stream = "") => Connection.Listen<T>(stream, end);
 }

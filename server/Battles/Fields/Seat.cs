@@ -48,7 +48,7 @@ internal sealed class Seat(Field battlefield, uint uid, BattlePlayer player)
 
     public long AskedAt { get; set; }
 
-    public void Send<T>(string stream, T message) => Connection?.Send(stream, message);
+    public void Send<T>(BattleStream<T> stream, T message) => Connection?.Send(stream, message);
 }
 
 internal enum Presence

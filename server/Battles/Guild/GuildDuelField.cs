@@ -1,5 +1,4 @@
 using System.Collections;
-using Solvane.ServiceDefinitions.Hubs.Battle.Guild;
 using Solvane.Share.HubRequests.Battle.Guild;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Guild;
@@ -149,10 +148,10 @@ internal sealed class GuildDuelField : GuildFight
         yield return end();
     }
 
-    protected override void SendState(Seat seat) => seat.Send(nameof(IGuildBattleFieldHub.OnFieldStateChanged), StateOf(State));
+    protected override void SendState(Seat seat) => seat.Send(GuildBattleFieldStreams.OnFieldStateChanged, StateOf(State));
 
     protected override void SendQuestion(Seat seat, Question question) => seat.Send(
-        nameof(IGuildBattleFieldHub.OnWaitingForClientSync), new GuildBattleSyncRequest { SyncType = (GuildBattleSyncType)question.Type, SyncId = question.Id });
+        GuildBattleFieldStreams.OnWaitingForClientSync, new GuildBattleSyncRequest { SyncType = (GuildBattleSyncType)question.Type, SyncId = question.Id });
 
     protected override void Publish(Report report)
     {
@@ -173,14 +172,14 @@ internal sealed class GuildDuelField : GuildFight
             heardNews++;
             foreach (var seat in Seats.Where(seat => SideOf(seat).GuildId == guildId))
             {
-                seat.Send(nameof(IGuildBattleFieldHub.OnGuildBattleFeed), feed);
+                seat.Send(GuildBattleFieldStreams.OnGuildBattleFeed, feed);
             }
         }
 
         base.Publish(report);
     }
 
-    protected override void SendFrame(Report report) => Tell(nameof(IGuildBattleFieldHub.OnBattleFrameProcessed), new GuildBattleFrameResponse
+    protected override void SendFrame(Report report) => Tell(GuildBattleFieldStreams.OnBattleFrameProcessed, new GuildBattleFrameResponse
     {
         BattleFrameResponse = report.Frame!,
         SituationsByGuildId = battle.Sides.ToDictionary(
@@ -224,7 +223,7 @@ internal sealed class GuildDuelField : GuildFight
     {
         isBoosted = true;
         Simulation.SupportBoost += BoostRate;
-        Tell(nameof(IGuildBattleFieldHub.OnSpSkillRateBoost), new GuildBattleSpSkillRateBoostResponse { BoostMinutes = BoostAt / 60_000, BoostRate = BoostRate });
+        Tell(GuildBattleFieldStreams.OnSpSkillRateBoost, new GuildBattleSpSkillRateBoostResponse { BoostMinutes = BoostAt / 60_000, BoostRate = BoostRate });
     }
 
     /// <summary>For the last minute everybody gets TP, and all blows are harder.</summary>
@@ -248,7 +247,7 @@ internal sealed class GuildDuelField : GuildFight
                 RemainMinutes = ClimaxAt / 60_000,
             };
         });
-        Tell(nameof(IGuildBattleFieldHub.OnClimaxHeal), heals.ToArray());
+        Tell(GuildBattleFieldStreams.OnClimaxHeal, heals.ToArray());
     }
 
     private GuildBattleSituationState SituationOf(GuildSide side) => GuildBattleUtil.GetGuildBattleSituationState(

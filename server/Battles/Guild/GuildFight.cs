@@ -1,5 +1,4 @@
 using System.Collections;
-using Solvane.ServiceDefinitions.Hubs.Battle.Guild;
 using Solvane.Share.HubResponses.Battle.Guild;
 
 namespace Solvane.Server.Battles;
@@ -97,7 +96,7 @@ internal abstract class GuildFight(BattleBook book, int seed, int waitMillisecon
         SendState(seat);
         foreach (var other in Seats.Where(other => other != seat))
         {
-            other.Send(nameof(IGuildBattleFieldHub.OnOthersJoin), seat.Player.ToRecord());
+            other.Send(GuildBattleFieldStreams.OnOthersJoin, seat.Player.ToRecord());
         }
     }
 
@@ -179,7 +178,7 @@ internal abstract class GuildFight(BattleBook book, int seed, int waitMillisecon
             }
             else if (risesAt.TryAdd(player, Now + RaiseMilliseconds))
             {
-                Tell(nameof(IGuildBattleFieldHub.OnResurrectionReserved), ReserveOf(player));
+                Tell(GuildBattleFieldStreams.OnResurrectionReserved, ReserveOf(player));
             }
             else if (player.IsAuto)
             {

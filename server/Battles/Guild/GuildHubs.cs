@@ -22,12 +22,6 @@ internal abstract class GuildHub<TField>(Session session, BattleConnections conn
     {
     }
 
-    public IAsyncEnumerable<PlayerResponse> OnOthersJoin(CancellationToken end) => Listen<PlayerResponse>(end);
-
-    public IAsyncEnumerable<ResurrectReserveStatusResponse> OnResurrectionReserved(CancellationToken end) => Listen<ResurrectReserveStatusResponse>(end);
-
-    public IAsyncEnumerable<GuildBattleClimaxResponse[]> OnClimaxHeal(CancellationToken end) => Listen<GuildBattleClimaxResponse[]>(end);
-
     /// <summary>Gives the caller's seat to their connection. None for one who has no seat there, or comes too late.</summary>
     protected T? Join<T>(string? fieldId, bool isAuto, Func<TField, Seat, T> snapshot)
         where T : class => fields.Find<TField>(fieldId) is not { } field ? null : field.Do(() =>
@@ -43,7 +37,7 @@ internal abstract class GuildHub<TField>(Session session, BattleConnections conn
         });
 }
 
-internal sealed class GuildDuelHub(Session session, BattleConnections connections, BattleFields fields)
+internal sealed partial class GuildDuelHub(Session session, BattleConnections connections, BattleFields fields)
     : GuildHub<GuildDuelField>(session, connections, fields), IAnswers<IGuildBattleFieldHub>
 {
     public GuildBattleJoinResultResponse JoinAsync(string battleFieldId, GuildBattleJoinRequest joinRequest) =>
@@ -56,16 +50,4 @@ internal sealed class GuildDuelHub(Session session, BattleConnections connection
     public void AwayGuildBattleAsync() => Command(static (field, seat) => field.Leave(seat));
 
     public void SyncAsync(GuildBattleSyncRequest request) => Command((field, seat) => field.Answer(seat, (int)request.SyncType, request.SyncId));
-
-    public IAsyncEnumerable<GuildBattleFieldState> OnFieldStateChanged(CancellationToken end) => Listen<GuildBattleFieldState>(end);
-
-    public IAsyncEnumerable<GuildBattleFrameResponse> OnBattleFrameProcessed(CancellationToken end) => Listen<GuildBattleFrameResponse>(end);
-
-    public IAsyncEnumerable<GuildBattleFrameResponse> OnDebugBattleFrameProcessed(CancellationToken end) => Listen<GuildBattleFrameResponse>(end);
-
-    public IAsyncEnumerable<GuildBattleSyncRequest> OnWaitingForClientSync(CancellationToken end) => Listen<GuildBattleSyncRequest>(end);
-
-    public IAsyncEnumerable<GuildBattleFeedResponse> OnGuildBattleFeed(CancellationToken end) => Listen<GuildBattleFeedResponse>(end);
-
-    public IAsyncEnumerable<GuildBattleSpSkillRateBoostResponse> OnSpSkillRateBoost(CancellationToken end) => Listen<GuildBattleSpSkillRateBoostResponse>(end);
 }

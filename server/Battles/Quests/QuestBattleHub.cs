@@ -5,7 +5,7 @@ using Solvane.Share.HubResponses.Battle.Quest;
 
 namespace Solvane.Server.Battles;
 
-internal sealed class QuestBattleHub(Session session, BattleConnections connections, QuestBattles battles, Possessions possessions)
+internal sealed partial class QuestBattleHub(Session session, BattleConnections connections, QuestBattles battles, Possessions possessions)
     : FieldHub<QuestField>(session, connections), IAnswers<IQuestBattleFieldHub>
 {
     public QuestBattleFieldCreateResponse CreateBattleFieldAsync(QuestBattleCreateRequest request) => battles.Create(Player, Connection, request);
@@ -50,30 +50,4 @@ internal sealed class QuestBattleHub(Session session, BattleConnections connecti
     public bool ReserveSuspendTimerAsync(bool isReserve) => Command((field, seat) => field.ReserveSuspension(seat, isReserve));
 
     public void ResumeTimerAsync() => Command(static (field, seat) => field.EndSuspension(seat));
-
-    public IAsyncEnumerable<PlayerResponse> OnOthersJoin(CancellationToken end) => Listen<PlayerResponse>(end);
-
-    public IAsyncEnumerable<QuestBattleFieldState> OnFieldStateChanged(CancellationToken end) => Listen<QuestBattleFieldState>(end);
-
-    public IAsyncEnumerable<QuestBattleFrameResponse> OnBattleFrameProcessed(CancellationToken end) => Listen<QuestBattleFrameResponse>(end);
-
-    public IAsyncEnumerable<QuestBattleFrameResponse> OnDebugBattleFrameProcessed(CancellationToken end) => Listen<QuestBattleFrameResponse>(end);
-
-    public IAsyncEnumerable<WaveResultResponse> OnWaveResult(CancellationToken end) => Listen<WaveResultResponse>(end);
-
-    public IAsyncEnumerable<QuestBattleSyncRequest> OnWaitingForClientSync(CancellationToken end) => Listen<QuestBattleSyncRequest>(end);
-
-    public IAsyncEnumerable<uint> OnGradeUpMasterPlayer(CancellationToken end) => Listen<uint>(end);
-
-    public IAsyncEnumerable<BattleSpeedType> OnBattleSpeedChanged(CancellationToken end) => Listen<BattleSpeedType>(end);
-
-    public IAsyncEnumerable<ContinueResponse> OnContinue(CancellationToken end) => Listen<ContinueResponse>(end);
-
-    public IAsyncEnumerable<int> OnWaitingForStart(CancellationToken end) => Listen<int>(end);
-
-    public IAsyncEnumerable<int> OnWaitForStartExtended(CancellationToken end) => Listen<int>(end);
-
-    public IAsyncEnumerable<EmoteResponse> OnEmote(CancellationToken end) => Listen<EmoteResponse>(end);
-
-    public IAsyncEnumerable<BattleSuspendTimerStatus> OnUpdateSuspendTimerStatus(CancellationToken end) => Listen<BattleSuspendTimerStatus>(end);
 }

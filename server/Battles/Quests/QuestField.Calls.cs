@@ -1,4 +1,3 @@
-using Solvane.ServiceDefinitions.Hubs.Battle.Quest;
 using Solvane.Share.HubRequests.Battle.Common;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Quest;
@@ -105,7 +104,7 @@ internal sealed partial class QuestField
             downSince.Remove(seat);
         }
 
-        seat.Send(nameof(IQuestBattleFieldHub.OnContinue), new ContinueResponse
+        seat.Send(ContinueStreams.OnContinue, new ContinueResponse
         {
             MemberId = memberId,
             Uid = seat.Uid,
@@ -121,7 +120,7 @@ internal sealed partial class QuestField
         if (IsHost(seat) && state == QuestBattleFieldState.WaitingForStart && !isWaitExtended)
         {
             (isWaitExtended, startWaitLeft) = (true, ExtendedWaitMilliseconds);
-            Tell(nameof(IQuestBattleFieldHub.OnWaitForStartExtended), startWaitLeft);
+            Tell(WaitingForStartStreams.OnWaitForStartExtended, startWaitLeft);
         }
     }
 
@@ -133,7 +132,7 @@ internal sealed partial class QuestField
         }
     }
 
-    public void Emote(BattlePlayer player, int emotionId) => Tell(nameof(IQuestBattleFieldHub.OnEmote), new EmoteResponse { MemberId = player.Id, EmotionId = emotionId });
+    public void Emote(BattlePlayer player, int emotionId) => Tell(WaitingForStartStreams.OnEmote, new EmoteResponse { MemberId = player.Id, EmotionId = emotionId });
 
     /// <summary>Tells whether a pause is reserved now.</summary>
     public bool ReserveSuspension(Seat seat, bool isReserved) => isSuspendReserved = IsHost(seat) && !suspension.IsSuspend() ? isReserved : isSuspendReserved;
@@ -153,7 +152,7 @@ internal sealed partial class QuestField
         {
             battle.Speed = Simulation.Speed = Simulation.Speed == BattleSpeedType.x1 ? BattleSpeedType.x2 : BattleSpeedType.x1;
             Simulation.Report.IsFrameWanted = true;
-            Tell(nameof(IQuestBattleFieldHub.OnBattleSpeedChanged), battle.Speed);
+            Tell(QuestBattleFieldStreams.OnBattleSpeedChanged, battle.Speed);
         }
     }
 
@@ -163,5 +162,5 @@ internal sealed partial class QuestField
 
     private bool CanContinue(Seat seat) => !seat.IsLeaving && seat.Player.IsDown && ContinuesLeft(seat) > 0 && potions.GetValueOrDefault(seat) > 0;
 
-    private void SetSuspension(BattleSuspendTimerStatus status) => Tell(nameof(IQuestBattleFieldHub.OnUpdateSuspendTimerStatus), suspension = status);
+    private void SetSuspension(BattleSuspendTimerStatus status) => Tell(SuspendTimerStreams.OnUpdateSuspendTimerStatus, suspension = status);
 }

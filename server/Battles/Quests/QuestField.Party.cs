@@ -1,5 +1,4 @@
 using System.Collections;
-using Solvane.ServiceDefinitions.Hubs.Battle.Quest;
 using Solvane.Share.HubResponses.Battle;
 using static Solvane.Share.Enums.QuestBattleSyncType;
 
@@ -143,7 +142,7 @@ internal sealed partial class QuestField
         if (Seats.OrderBy(static seat => seat.Presence == Presence.Away).FirstOrDefault() is { } heir)
         {
             battle.HostUid = heir.Uid;
-            Tell(nameof(IQuestBattleFieldHub.OnGradeUpMasterPlayer), (uint)heir.Player.Id);
+            Tell(QuestBattleFieldStreams.OnGradeUpMasterPlayer, (uint)heir.Player.Id);
         }
     }
 
@@ -169,7 +168,7 @@ internal sealed partial class QuestField
 
             var joiner = arrivals[0];
             var witnesses = Seats.Where(seat => !arrivals.Contains(seat.Player)).ToArray();
-            Array.ForEach(witnesses, seat => seat.Send(nameof(IQuestBattleFieldHub.OnOthersJoin), joiner.ToRecord()));
+            Array.ForEach(witnesses, seat => seat.Send(QuestBattleFieldStreams.OnOthersJoin, joiner.ToRecord()));
             yield return Wait(Gap);
             if (arrivals.Remove(joiner))
             {

@@ -1,5 +1,4 @@
 using System.Collections;
-using Solvane.ServiceDefinitions.Hubs.Battle.Quest;
 using Solvane.Share.HubRequests.Battle.Quest;
 using Solvane.Share.HubResponses.Battle.Quest;
 using static Solvane.Share.Enums.QuestBattleSyncType;
@@ -95,10 +94,10 @@ internal sealed partial class QuestField : Field
     }
 
     protected override void SendQuestion(Seat seat, Question question) =>
-        seat.Send(nameof(IQuestBattleFieldHub.OnWaitingForClientSync), new QuestBattleSyncRequest { SyncType = (QuestBattleSyncType)question.Type, SyncId = question.Id });
+        seat.Send(QuestBattleFieldStreams.OnWaitingForClientSync, new QuestBattleSyncRequest { SyncType = (QuestBattleSyncType)question.Type, SyncId = question.Id });
 
     protected override void SendFrame(Report report) =>
-        Tell(nameof(IQuestBattleFieldHub.OnBattleFrameProcessed), new QuestBattleFrameResponse { BattleFrameResponse = report.Frame!, Enemies = report.Enemies });
+        Tell(QuestBattleFieldStreams.OnBattleFrameProcessed, new QuestBattleFrameResponse { BattleFrameResponse = report.Frame!, Enemies = report.Enemies });
 
     protected override void Publish(Report report)
     {
@@ -193,7 +192,7 @@ internal sealed partial class QuestField : Field
 
     private IEnumerable CloseWave()
     {
-        Tell(nameof(IQuestBattleFieldHub.OnWaveResult), new WaveResultResponse { Players = [.. Simulation.Players.Select(static player => player.ToParameters())] });
+        Tell(QuestBattleFieldStreams.OnWaveResult, new WaveResultResponse { Players = [.. Simulation.Players.Select(static player => player.ToParameters())] });
         yield return Announce(QuestBattleFieldState.WaveEnding);
         yield return Ask(WaveAfter, stage.WaveId);
         if (stage.Script.AfterEpisodeId is not null)
@@ -284,11 +283,11 @@ internal sealed partial class QuestField : Field
     {
         if (state == QuestBattleFieldState.WaitingForStart)
         {
-            seat.Send(nameof(IQuestBattleFieldHub.OnWaitingForStart), Math.Max(0, startWaitLeft));
+            seat.Send(WaitingForStartStreams.OnWaitingForStart, Math.Max(0, startWaitLeft));
         }
         else
         {
-            seat.Send(nameof(IQuestBattleFieldHub.OnFieldStateChanged), state);
+            seat.Send(QuestBattleFieldStreams.OnFieldStateChanged, state);
         }
     }
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Solvane.ServiceDefinitions.Hubs.Battle.Ragnarok;
 using Solvane.Share.HubRequests.Battle.Ragnarok;
 using Solvane.Share.HubResponses.Battle.Quest;
 using Solvane.Share.HubResponses.Battle.Ragnarok;
@@ -106,7 +105,7 @@ internal sealed class RaidField : GuildFight
         {
             Enter(wave + 1);
             yield return Announce(Phase.WaveInterval);
-            Tell(nameof(IRagnarokBattleFieldHub.OnWaveChanged), WaveRecord());
+            Tell(RagnarokBattleFieldStreams.OnWaveChanged, WaveRecord());
             yield return Wait(IntervalMilliseconds);
             yield return PlayWave();
         }
@@ -118,19 +117,19 @@ internal sealed class RaidField : GuildFight
         if (joinedWaves[seat] != wave)
         {
             joinedWaves[seat] = wave;
-            seat.Send(nameof(IRagnarokBattleFieldHub.OnWaveChanged), WaveRecord());
+            seat.Send(RagnarokBattleFieldStreams.OnWaveChanged, WaveRecord());
         }
 
         base.Brief(seat);
     }
 
-    protected override void SendState(Seat seat) => seat.Send(nameof(IRagnarokBattleFieldHub.OnFieldStateChanged), StateOf(State));
+    protected override void SendState(Seat seat) => seat.Send(RagnarokBattleFieldStreams.OnFieldStateChanged, StateOf(State));
 
     protected override void SendQuestion(Seat seat, Question question) => seat.Send(
-        nameof(IRagnarokBattleFieldHub.OnWaitingForClientSync), new RagnarokBattleSyncRequest { SyncType = (RagnarokBattleSyncType)question.Type, SyncId = question.Id });
+        RagnarokBattleFieldStreams.OnWaitingForClientSync, new RagnarokBattleSyncRequest { SyncType = (RagnarokBattleSyncType)question.Type, SyncId = question.Id });
 
     protected override void SendFrame(Report report) =>
-        Tell(nameof(IRagnarokBattleFieldHub.OnBattleFrameProcessed), new RagnarokBattleFrameResponse { BattleFrameResponse = report.Frame!, Enemies = report.Enemies });
+        Tell(RagnarokBattleFieldStreams.OnBattleFrameProcessed, new RagnarokBattleFrameResponse { BattleFrameResponse = report.Frame!, Enemies = report.Enemies });
 
     private static RagnarokBattleFieldState StateOf(Phase phase) => phase switch
     {

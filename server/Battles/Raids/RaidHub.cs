@@ -5,7 +5,7 @@ using Solvane.Share.HubResponses.Battle.Ragnarok;
 
 namespace Solvane.Server.Battles;
 
-internal sealed class RaidHub(Session session, BattleConnections connections, BattleFields fields)
+internal sealed partial class RaidHub(Session session, BattleConnections connections, BattleFields fields)
     : GuildHub<RaidField>(session, connections, fields), IAnswers<IRagnarokBattleFieldHub>
 {
     public RagnarokBattleJoinResultResponse JoinAsync(string battleFieldId, RagnarokBattleJoinRequest joinRequest) =>
@@ -18,16 +18,4 @@ internal sealed class RaidHub(Session session, BattleConnections connections, Ba
     public void AwayRagnarokBattleAsync() => Command(static (field, seat) => field.Leave(seat));
 
     public void SyncAsync(RagnarokBattleSyncRequest request) => Command((field, seat) => field.Answer(seat, (int)request.SyncType, request.SyncId));
-
-    public IAsyncEnumerable<RagnarokBattleFieldState> OnFieldStateChanged(CancellationToken end) => Listen<RagnarokBattleFieldState>(end);
-
-    public IAsyncEnumerable<RagnarokBattleFrameResponse> OnBattleFrameProcessed(CancellationToken end) => Listen<RagnarokBattleFrameResponse>(end);
-
-    public IAsyncEnumerable<RagnarokBattleFrameResponse> OnDebugBattleFrameProcessed(CancellationToken end) => Listen<RagnarokBattleFrameResponse>(end);
-
-    public IAsyncEnumerable<RagnarokBattleSyncRequest> OnWaitingForClientSync(CancellationToken end) => Listen<RagnarokBattleSyncRequest>(end);
-
-    public IAsyncEnumerable<GuildBattleFeedResponse> OnRagnarokBattleFeed(CancellationToken end) => Listen<GuildBattleFeedResponse>(end);
-
-    public IAsyncEnumerable<RagnarokBattleWaveResponse> OnWaveChanged(CancellationToken end) => Listen<RagnarokBattleWaveResponse>(end);
 }

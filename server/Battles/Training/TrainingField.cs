@@ -1,5 +1,4 @@
 using System.Collections;
-using Solvane.ServiceDefinitions.Hubs.Battle.Training;
 using Solvane.Share.HubRequests.Battle.Training;
 using Solvane.Share.HubResponses.Battle.Training;
 using Solvane.Share.Responses.TrainingBattle;
@@ -118,18 +117,18 @@ internal sealed class TrainingField : Field
     {
         if (state != TrainingBattleFieldState.Created)
         {
-            seat.Send(nameof(ITrainingBattleFieldHub.OnFieldStateChanged), state);
+            seat.Send(TrainingBattleFieldStreams.OnFieldStateChanged, state);
         }
     }
 
     protected override void SendQuestion(Seat seat, Question question) => seat.Send(
-        nameof(ITrainingBattleFieldHub.OnWaitingForClientSync),
+        TrainingBattleFieldStreams.OnWaitingForClientSync,
         new TrainingBattleSyncRequest { SyncType = (TrainingBattleSyncType)question.Type, SyncId = question.Id, ResultResponse = result! });
 
     protected override void SendFrame(Report report)
     {
         report.Frame!.Field.IsGlobalTimerRunning = !isSuspended;
-        Tell(nameof(ITrainingBattleFieldHub.OnBattleFrameProcessed), new TrainingBattleFrameResponse { BattleFrameResponse = report.Frame, Enemies = report.Enemies, IsSuspend = isSuspended });
+        Tell(TrainingBattleFieldStreams.OnBattleFrameProcessed, new TrainingBattleFrameResponse { BattleFrameResponse = report.Frame, Enemies = report.Enemies, IsSuspend = isSuspended });
     }
 
     /// <summary>Skills can be reserved and targets chosen meanwhile.</summary>
@@ -166,7 +165,7 @@ internal sealed class TrainingField : Field
 
     private IEnumerable Announce(TrainingBattleFieldState next)
     {
-        Tell(nameof(ITrainingBattleFieldHub.OnFieldStateChanged), state = next);
+        Tell(TrainingBattleFieldStreams.OnFieldStateChanged, state = next);
         return Wait(Gap);
     }
 }

@@ -4,7 +4,7 @@ using Solvane.Share.HubResponses.Battle.Training;
 
 namespace Solvane.Server.Battles;
 
-internal sealed class TrainingHub(Session session, BattleConnections connections, TrainingBattles battles, Calendar calendar)
+internal sealed partial class TrainingHub(Session session, BattleConnections connections, TrainingBattles battles, Calendar calendar)
     : FieldHub<TrainingField>(session, connections), IAnswers<ITrainingBattleFieldHub>
 {
     /// <summary>The battle belongs to the caller, whatever the request says.</summary>
@@ -24,13 +24,4 @@ internal sealed class TrainingHub(Session session, BattleConnections connections
     public void RetireAsync() => Command(static (field, _) => field.Retire());
 
     public void TrainingBattleStartAsync() => Command(static (field, _) => field.Start());
-
-    public IAsyncEnumerable<TrainingBattleFieldState> OnFieldStateChanged(CancellationToken end) => Listen<TrainingBattleFieldState>(end);
-
-    public IAsyncEnumerable<TrainingBattleFrameResponse> OnBattleFrameProcessed(CancellationToken end) => Listen<TrainingBattleFrameResponse>(end);
-
-    /// <summary>Stays silent.</summary>
-    public IAsyncEnumerable<TrainingBattleFrameResponse> OnDebugBattleFrameProcessed(CancellationToken end) => Listen<TrainingBattleFrameResponse>(end);
-
-    public IAsyncEnumerable<TrainingBattleSyncRequest> OnWaitingForClientSync(CancellationToken end) => Listen<TrainingBattleSyncRequest>(end);
 }
