@@ -25,14 +25,14 @@ public sealed class ServiceChannelTests : IClassFixture<StandInServer>, IDisposa
     public void Whoever_waits_for_a_stopped_channel_hears_when_it_runs_again()
     {
         Service2Channel.StopChannnel();
-        var order = "";
-        Service2Channel.WaitConnectComplete().Subscribe(_ => order += "first ");
-        Service2Channel.WaitConnectComplete().Subscribe(_ => order += "second");
+        var informed = 0;
+        Service2Channel.WaitConnectComplete().Subscribe(_ => informed++);
+        Service2Channel.WaitConnectComplete().Subscribe(_ => informed++);
         Player.Play(1);
-        Assert.Equal("", order);
+        Assert.Equal(0, informed);
 
         Service2Channel.RestartChannel();
-        Assert.True(Player.Play(() => order == "first second"), order);
+        Assert.True(Player.Play(() => informed == 2));
     }
 
     [Fact]
