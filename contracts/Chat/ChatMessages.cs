@@ -40,7 +40,7 @@ public class BattleFeedMessageBodyResponse : IChatMessageBodyResponse
 
 /// <summary>Body of kind Bot.</summary>
 [MessagePackObject]
-public class BotMessageBodyResponse : IChatMessageBodyResponse
+public class BotMessageBodyResponse : IChatMessageBodyResponse, IChatMessageContent
 {
     [Key(0)]
     public ChatMessageBodyType BodyType => ChatMessageBodyType.Bot;
@@ -52,6 +52,17 @@ public class BotMessageBodyResponse : IChatMessageBodyResponse
     /// <summary>What the bot says.</summary>
     [Key(2)]
     public string Text { get; set; } = null!;
+
+    ChatMessageType IChatMessageContent.MessageType => ChatMessageType.BotText;
+
+    /// <summary>The text after the bot's id may hold commas.</summary>
+    public static BotMessageBodyResponse Read(string body)
+    {
+        var comma = body.IndexOf(',');
+        return new() { BotId = ChatItems.Number(body[..comma]), Text = body[(comma + 1)..] };
+    }
+
+    public string ToBody() => $"{BotId},{Text}";
 }
 
 /// <summary>One message of a chat room.</summary>
@@ -181,7 +192,7 @@ public class ChatRoomRecentEntryResponse : IChatMessageResponse
 
 /// <summary>Body of kind FriendBattleInvitation.</summary>
 [MessagePackObject]
-public class FriendBattleInvitationMessageBodyResponse : IChatMessageBodyResponse
+public class FriendBattleInvitationMessageBodyResponse : IChatMessageBodyResponse, IChatMessageContent
 {
     [Key(0)]
     public ChatMessageBodyType BodyType => ChatMessageBodyType.FriendBattleInvitation;
@@ -204,6 +215,25 @@ public class FriendBattleInvitationMessageBodyResponse : IChatMessageBodyRespons
     /// <summary>Text of the battle power limit.</summary>
     [Key(5)]
     public string PowerLimitationText { get; set; } = null!;
+
+    ChatMessageType IChatMessageContent.MessageType => ChatMessageType.FriendBattleInvitation;
+
+    public static FriendBattleInvitationMessageBodyResponse Read(string body)
+    {
+        var items = body.Split(',');
+        var isClosed = ChatItems.Number(items[2]) > 0;
+        return new()
+        {
+            HostUid = ChatItems.Uid(items[0]),
+            InvitationCode = items[1],
+            IsClosed = isClosed,
+            IsFilled = isClosed,
+            PowerLimitationText = items.Length < 4 ? "戦闘力制限が設定されていません" : items[3],
+        };
+    }
+
+    /// <summary>A battle that is full has closed.</summary>
+    public string ToBody() => $"{HostUid},{InvitationCode},{ChatItems.Flag(IsClosed)},{PowerLimitationText}";
 }
 
 /// <summary>Body of kind GuildBattleFeed.</summary>
@@ -239,7 +269,7 @@ public class GuildBattleFeedMessageBodyResponse : IChatMessageBodyResponse
 
 /// <summary>Body of kind LobbyInvitation.</summary>
 [MessagePackObject]
-public class LobbyInvitationMessageBodyResponse : IChatMessageBodyResponse
+public class LobbyInvitationMessageBodyResponse : IChatMessageBodyResponse, IChatMessageContent
 {
     [Key(0)]
     public ChatMessageBodyType BodyType => ChatMessageBodyType.LobbyInvitation;
@@ -285,11 +315,42 @@ public class LobbyInvitationMessageBodyResponse : IChatMessageBodyResponse
     /// <summary>The room is full.</summary>
     [Key(11)]
     public bool IsFilled { get; set; }
+
+    ChatMessageType IChatMessageContent.MessageType => ChatMessageType.LobbyInvitation;
+
+    public static LobbyInvitationMessageBodyResponse Read(string body)
+    {
+        var items = body.Split(',');
+        if (items.Length < 9)
+        {
+            throw new ArgumentException($"メッセージを正しくパース出来ません、要素数は9以上でなければなりません。 要素数: {items.Length}");
+        }
+
+        var isClosed = ChatItems.TryNumber(items.ElementAtOrDefault(9)) is not <= 0;
+        return new()
+        {
+            LobbyRoomId = items[0],
+            LobbyName = items[1],
+            Message = items[2],
+            QuestId = ChatItems.Number(items[3]),
+            Difficulty = (QuestDifficulty)ChatItems.Number(items[4]),
+            PlayerPosition = (PlayerPosition)ChatItems.Number(items[5]),
+            RoleLimitation = (CharacterRoleTypes)ChatItems.Number(items[6]),
+            IsNotification = ChatItems.Number(items[7]) > 0,
+            LobbyPassword = items[8],
+            IsClosed = isClosed,
+            IsFilled = ChatItems.TryNumber(items.ElementAtOrDefault(10)) is { } filled ? filled > 0 : isClosed,
+        };
+    }
+
+    public string ToBody() => string.Join(
+        ',', LobbyRoomId, ChatItems.Fit(LobbyName), ChatItems.Fit(Message), QuestId, (int)Difficulty, (int)PlayerPosition, (int)RoleLimitation,
+        ChatItems.Flag(IsNotification), LobbyPassword, ChatItems.Flag(IsClosed), ChatItems.Flag(IsFilled));
 }
 
 /// <summary>Body of kind QuestSet.</summary>
 [MessagePackObject]
-public class QuestSetMessageBodyResponse : IChatMessageBodyResponse
+public class QuestSetMessageBodyResponse : IChatMessageBodyResponse, IChatMessageContent
 {
     [Key(0)]
     public ChatMessageBodyType BodyType => ChatMessageBodyType.QuestSet;
@@ -314,6 +375,26 @@ public class QuestSetMessageBodyResponse : IChatMessageBodyResponse
     /// <summary>The room is full.</summary>
     [Key(6)]
     public bool IsFilled { get; set; }
+
+    ChatMessageType IChatMessageContent.MessageType => ChatMessageType.QuestSet;
+
+    public static QuestSetMessageBodyResponse Read(string body)
+    {
+        var items = body.Split(',');
+        var quest = items[1].Split('.');
+        var isClosed = items.Length < 3 || ChatItems.Number(items[2]) > 0;
+        return new()
+        {
+            RequestUserId = ChatItems.Uid(items[0]),
+            LobbyRoomId = quest[0],
+            QuestId = ChatItems.Number(quest[1]),
+            Difficulty = (QuestDifficulty)ChatItems.Number(quest[2]),
+            IsClosed = isClosed,
+            IsFilled = items.Length < 4 ? isClosed : ChatItems.Number(items[3]) > 0,
+        };
+    }
+
+    public string ToBody() => $"{RequestUserId},{LobbyRoomId}.{QuestId}.{(int)Difficulty},{ChatItems.Flag(IsClosed)},{ChatItems.Flag(IsFilled)}";
 }
 
 /// <summary>Body of kind Text.</summary>

@@ -1,4 +1,5 @@
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
 
 namespace Solvane.Server;
 
@@ -21,7 +22,7 @@ internal sealed class ChatSetUp(ChatTables tables, TalkRooms rooms, Talk talk, F
 
         var first = players.Get(residents.Uids[0]);
         Friends.Link(player, first);
-        talk.Recall(ChatRoomId.Peer(player.Uid, first.Uid), first, ChatMessageType.Text, "新來的？歡迎啊！有空來店裡坐，茶我請。", TimeSpan.Zero);
+        talk.Recall(ChatRoomId.Peer(player.Uid, first.Uid), first, new PlainMessage("新來的？歡迎啊！有空來店裡坐，茶我請。"), TimeSpan.Zero);
         players.Show(first.Uid);
         foreach (var asker in Take(askers))
         {
@@ -29,7 +30,7 @@ internal sealed class ChatSetUp(ChatTables tables, TalkRooms rooms, Talk talk, F
         }
 
         var group = rooms.OpenGroup("廟口泡茶會", TeaStamp, isHidden: false, [first.Uid, .. Uids(neighbours)]);
-        talk.Recall(group, first, ChatMessageType.RoomInvited, Talk.Naming(player), TimeSpan.Zero);
+        talk.Recall(group, first, Talk.Naming(ChatMessageType.RoomInvited, player), TimeSpan.Zero);
         rooms.Take(rooms.Peek(group)!).Invited.Add(player.Uid);
     }
 
@@ -65,9 +66,9 @@ internal sealed class ChatSetUp(ChatTables tables, TalkRooms rooms, Talk talk, F
         var team = Take(veteransTeam);
         var id = rooms.OpenGroup("夜市巡邏隊", ChargeStamp, isHidden: false, [player.Uid, .. Uids(veteransTeam)]);
         var gossip = Array.FindAll(tables.ResidentLine, static line => line.Occasion == LineOccasion.Gossip);
-        foreach (var (index, (type, body)) in gossip.Select(ResidentTalk.BodyOf).Index())
+        foreach (var (index, line) in gossip.Select(ResidentTalk.ContentOf).Index())
         {
-            talk.Recall(id, team[index % team.Length], type, body, TimeSpan.FromMinutes(3 * (gossip.Length - index)));
+            talk.Recall(id, team[index % team.Length], line, TimeSpan.FromMinutes(3 * (gossip.Length - index)));
         }
 
         rooms.Take(rooms.Peek(id)!).MemberOf(player.Uid)!.ReadCount = gossip.Length;

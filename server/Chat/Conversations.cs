@@ -61,7 +61,7 @@ internal sealed class Conversations(Session session, TalkRooms rooms, Talk talk,
     public ChatRoomUpdateResponse ShareNewsAsync(ChatRoomId roomId, int newsId)
     {
         var news = Array.Find(home.News, row => row.NewsId == newsId) ?? throw Refusal.Because("找不到這則公告。");
-        talk.Post(roomId, session.Player, ChatMessageType.ShareNews, $"{Talk.Item(news.Title)},{newsId}");
+        talk.Post(roomId, session.Player, new NewsMessage(news.Title, newsId));
         return new() { ChatRoomIdX = roomId.X, ChatRoomIdY = roomId.Y };
     }
 
@@ -87,7 +87,7 @@ internal sealed class Conversations(Session session, TalkRooms rooms, Talk talk,
         rooms.Peek(id) is { } room && room.Has(session.Uid) ? [.. choose(talk.LinesOf(room)).Select(line => records.Message(id, line))] : [];
 
     private ChatMessageSendResponse SubmitWords(ChatRoomId id, ChatMessageType type, string text) => PlayerText.Cut(text, TextLimits.ChatMessage, keepsLines: true) is { Length: > 0 } words
-        ? Submit(id, Deed.SendMessage, room => talk.Post(room, session.Player, type, words))
+        ? Submit(id, Deed.SendMessage, room => talk.Post(room, session.Player, new PlainMessage(words, type)))
         : new() { ErrorType = SendMessageErrorType.Other };
 
     private ChatMessageSendResponse Submit(ChatRoomId id, Deed deed, Func<ChatRoomId, TalkLine> post)

@@ -7,8 +7,8 @@ namespace Solvane.Server;
 /// <summary>What a note or a comment says.</summary>
 internal sealed record NotePost(long Id, uint Uid, string Text, int StampId, DateTimeOffset Created)
 {
-    /// <summary>The message that tells of a note.</summary>
-    public string ToBody() => $"{Text},{StampId},{Id}";
+    /// <summary>Tells of a note.</summary>
+    public NoteMessage ToMessage() => new(Text, StampId, Id);
 }
 
 /// <summary>A note on a room's board.</summary>
@@ -17,6 +17,9 @@ internal sealed class TalkNote : IIndexed
     public long Id => Post.Id;
 
     public required ChatRoomId RoomId { get; init; }
+
+    /// <summary>The message that told of it; 0 if none did.</summary>
+    public long MessageId { get; init; }
 
     public required NotePost Post { get; set; }
 
@@ -47,8 +50,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
         var room = Board(roomIdX, roomIdY, chatRoomIdType);
         Refusal.Unless(store.With<TalkNote>(room.RoomId).Count < GameRules.MostNotes, "這裡的記事已經滿了。\n刪掉舊的記事，就能再寫新的。");
         var post = NewPost(message, stampId, TextLimits.Note);
-        store.Add(new TalkNote { RoomId = room.RoomId, Post = post });
-        talk.Post(room.RoomId, session.Player, ChatMessageType.Note, post.ToBody());
+        store.Add(new TalkNote { RoomId = room.RoomId, Post = post, MessageId = talk.Post(room.RoomId, session.Player, post.ToMessage()).Id });
         return WithNote(room, post.Id, from, count);
     }
 
@@ -117,24 +119,25 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
     }
 
     /// <summary>Gives a note with its newest comments, the oldest of them first, after it has been changed.</summary>
-    private NoteTopicDetailResponse WithNote(TalkRoom room, long topicId, int from, int count, Action<TalkNote>? change = null)
-    {
-        if (Find(room, topicId) is not { } note)
-        {
-            return new() { Topic = new() { RoomId = room.RoomId, RoomName = NameOf(room), TopicId = topicId, Deleted = true, LikeUidDictionary = [] }, Comments = [] };
-        }
+    private NoteTopicDetailResponse WithNote(TalkRoom room, long topicId, int from, int count, Action<TalkNote>? change = null) =>
+        (change is null ? Find(room, topicId) : Change(room, topicId, change)) is { } note
+            ? new() { Topic = ToRecord(room, note), Comments = [.. note.Comments.SkipLast(from).TakeLast(count).Select(comment => ToRecord(room, note, comment))] }
+            : new() { Topic = new() { RoomId = room.RoomId, RoomName = NameOf(room), TopicId = topicId, Deleted = true, LikeUidDictionary = [] }, Comments = [] };
 
-        if (change is not null)
+    /// <summary>The reply has no word for a note that is gone.</summary>
+    private void Judge(TalkRoom room, long topicId, Action<TalkNote> change) => Refusal.Unless(Change(room, topicId, change) is not null, "這則記事已經刪除了。");
+
+    private TalkNote? Change(TalkRoom room, long topicId, Action<TalkNote> change)
+    {
+        var note = Find(room, topicId);
+        if (note is not null)
         {
             change(note);
             talk.Renew(note);
         }
 
-        return new() { Topic = ToRecord(room, note), Comments = [.. note.Comments.SkipLast(from).TakeLast(count).Select(comment => ToRecord(room, note, comment))] };
+        return note;
     }
-
-    /// <summary>The reply has no word for a note that is gone.</summary>
-    private void Judge(TalkRoom room, long topicId, Action<TalkNote> change) => Refusal.Unless(!WithNote(room, topicId, 0, 0, change).Topic.Deleted, "這則記事已經刪除了。");
 
     private string NameOf(TalkRoom room) => room.Type == ChatRoomType.Peer ? players.Peek(room.Uids.First(uid => uid != session.Uid))!.Name : room.Name;
 

@@ -41,7 +41,7 @@ internal sealed class Presents(
         var today = TodayOf(receiver);
         today[rank] = today.GetValueOrDefault(rank) + num;
         gifts.Send(receiver, $"{sender.Name}送的禮物", present);
-        talk.Post(room, sender, ChatMessageType.Present, Talk.Naming(receiver));
+        talk.Post(room, sender, Talk.Naming(ChatMessageType.Present, receiver));
         deeds.Report(sender, Deed.SendPresent);
         return new() { Value = true };
     }

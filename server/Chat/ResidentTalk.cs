@@ -1,4 +1,5 @@
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
 
 namespace Solvane.Server;
 
@@ -50,12 +51,11 @@ internal sealed class ResidentTalk(
             case ChatMessageType.Stamp:
                 Answer(random.Pick(present), LineOccasion.AnswerStamp);
                 break;
-            case ChatMessageType.Present when Array.Find(present, uid => line.Body.StartsWith($"{uid},", StringComparison.Ordinal)) is > 0 and var receiver:
-                Answer(receiver, LineOccasion.Thanks);
+            case ChatMessageType.Present when PlayersMessage.Read(line.Body) is [var receiver] && present.Contains(receiver.Uid):
+                Answer(receiver.Uid, LineOccasion.Thanks);
                 break;
-            case ChatMessageType.Note:
-                var topicId = store.With<TalkNote>(room)[^1].Id;
-                Array.ForEach(random.Some(present, MostLikers), uid => agenda.In(Moment, new LikeNote(topicId, uid)));
+            case ChatMessageType.Note when NoteMessage.Read(line.Body) is { } note:
+                Array.ForEach(random.Some(present, MostLikers), uid => agenda.In(Moment, new LikeNote(note.TopicId, uid)));
                 break;
         }
 
@@ -82,10 +82,10 @@ internal sealed class ResidentTalk(
     {
         if (rooms.Peek(errand.Room) is { } room && room.Has(errand.Resident))
         {
-            var (type, body) = Choose(errand.Occasion, errand.Heard, talk.LinesOf(room));
+            var content = Choose(errand.Occasion, errand.Heard, talk.LinesOf(room));
             var resident = players.Get(errand.Resident);
             players.Show(resident.Uid);
-            talk.Post(errand.Room, resident, type, body);
+            talk.Post(errand.Room, resident, content);
         }
     }
 
@@ -115,17 +115,17 @@ internal sealed class ResidentTalk(
         }
     }
 
-    public static (ChatMessageType Type, string Body) BodyOf(ResidentLineRow line) => line.Text.Length == 0
-        ? (ChatMessageType.Stamp, $"{line.StampId}")
-        : (line.Occasion == LineOccasion.BattleCheer ? ChatMessageType.EmphaticText : ChatMessageType.Text, line.Text);
+    public static IChatMessageContent ContentOf(ResidentLineRow line) => line.Text.Length == 0
+        ? new StampMessage(line.StampId)
+        : new PlainMessage(line.Text, line.Occasion == LineOccasion.BattleCheer ? ChatMessageType.EmphaticText : ChatMessageType.Text);
 
     /// <summary>What wasn't said in the room yet, or else what was said longest ago.</summary>
-    private (ChatMessageType Type, string Body) Choose(LineOccasion occasion, string heard, IReadOnlyList<TalkLine> said)
+    private IChatMessageContent Choose(LineOccasion occasion, string heard, IReadOnlyList<TalkLine> said)
     {
         var lines = Array.FindAll(tables.ResidentLine, line => line.Occasion == occasion);
         var cued = Array.FindAll(lines, line => line.Cues.Split(' ', StringSplitOptions.RemoveEmptyEntries).Any(cue => heard.Contains(cue, StringComparison.OrdinalIgnoreCase)));
-        var fitting = Array.ConvertAll(cued.Length > 0 ? cued : Array.FindAll(lines, static line => line.Cues.Length == 0), BodyOf);
+        var fitting = Array.ConvertAll(cued.Length > 0 ? cued : Array.FindAll(lines, static line => line.Cues.Length == 0), ContentOf);
         random.Shuffle(fitting);
-        return fitting.MinBy(line => said.LastOrDefault(earlier => (earlier.Type, earlier.Body) == line)?.Id ?? 0);
+        return fitting.MinBy(line => said.LastOrDefault(earlier => (earlier.Type, earlier.Body) == (line.MessageType, line.ToBody()))?.Id ?? 0)!;
     }
 }

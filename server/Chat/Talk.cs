@@ -1,15 +1,12 @@
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
 
 namespace Solvane.Server;
 
 /// <summary>Says things in rooms, and keeps what was said.</summary>
 internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Players players, Outbox outbox, Hooks hooks, GameTables tables, TimeProvider time)
 {
-    /// <summary>Makes a name or title fit to be one item of a body, in which commas and line breaks part the items.</summary>
-    public static string Item(string text) => text.Replace(',', '，').Replace('\n', ' ');
-
-    /// <summary>The body that names a player.</summary>
-    public static string Naming(Player player) => $"{player.Uid},{Item(player.Name)}";
+    public static PlayersMessage Naming(ChatMessageType type, params Player[] players) => new(type, Array.ConvertAll(players, static player => new NamedPlayer(player.Uid, player.Name)));
 
     /// <summary>A room in which a player may write. The call is refused unless the player is in it, and if one of two has blocked the other.</summary>
     public TalkRoom OpenTo(Player sender, ChatRoomId id)
@@ -19,64 +16,57 @@ internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Pl
         return room;
     }
 
-    public TalkLine Post(ChatRoomId id, Player sender, ChatMessageType type, string body) => Append(OpenTo(sender, id), sender.Uid, sender.Name, type, body);
+    public TalkLine Post(ChatRoomId id, Player sender, IChatMessageContent content) => Append(OpenTo(sender, id), sender.Uid, sender.Name, content);
 
     /// <summary>The game's own helper speaks. It is no player, and in no room.</summary>
     public void PostAsBot(ChatRoomId id, string text) =>
-        Append(rooms.Peek(id)!, 0, "", ChatMessageType.BotText, $"{tables.Master.ChatBotMasterResponses[0].Id},{text}");
+        Append(rooms.Peek(id)!, 0, "", new BotMessageBodyResponse { BotId = tables.Master.ChatBotMasterResponses[0].Id, Text = text });
 
     /// <summary>A stamp that has a shout is followed by it, where that is wanted.</summary>
     public TalkLine PostStamp(ChatRoomId id, Player sender, int stampId, bool shouts = false)
     {
-        var line = Post(id, sender, ChatMessageType.Stamp, $"{stampId}");
+        var line = Post(id, sender, new StampMessage(stampId));
         if (shouts && Array.Find(tables.Master.StampMasterResponses, stamp => stamp.StampId == stampId) is { ShoutEnabled: true } loud)
         {
-            Post(id, sender, ChatMessageType.EmphaticText, loud.ShoutMessage);
+            Post(id, sender, new PlainMessage(loud.ShoutMessage, ChatMessageType.EmphaticText));
         }
 
         return line;
     }
 
-    /// <summary>Sends a message again with another body, as when an invitation has closed. One that is gone stays gone.</summary>
-    public void Amend(ChatRoomId id, long messageId, string body)
+    /// <summary>Sends a message again with another content, as when an invitation has closed. One that is gone stays gone.</summary>
+    public void Amend(ChatRoomId id, long messageId, IChatMessageContent content)
     {
         if (rooms.Peek(id) is not { } room || store.Find<TalkLog>(room.Id)?.Lines is not { } lines || lines.FindIndex(line => line.Id == messageId) is not (>= 0 and var index))
         {
             return;
         }
 
-        lines[index] = lines[index] with { Body = body, Modified = time.GetUtcNow() };
+        lines[index] = lines[index] with { Body = content.ToBody(), Modified = time.GetUtcNow() };
         store.Take(room).Last = lines[^1];
         Push(room, lines[index]);
     }
 
     /// <summary>Sends the message again that told of a note, with the words that it has now. Open boards hear by it also of likes and comments.</summary>
-    public void Renew(TalkNote note)
-    {
-        if (rooms.Peek(note.RoomId) is { } room
-            && LinesOf(room).LastOrDefault(line => line.Type == ChatMessageType.Note && line.Body.EndsWith($",{note.Id}", StringComparison.Ordinal)) is { } line)
-        {
-            Amend(note.RoomId, line.Id, note.Post.ToBody());
-        }
-    }
+    public void Renew(TalkNote note) => Amend(note.RoomId, note.MessageId, note.Post.ToMessage());
 
     /// <summary>The oldest first.</summary>
     public IReadOnlyList<TalkLine> LinesOf(TalkRoom room) => store.Peek<TalkLog>(room.Id)?.Lines ?? [];
 
     /// <summary>Writes into a new room what was said there some time ago. Nobody is told, and nobody answers.</summary>
-    public void Recall(ChatRoomId id, Player sender, ChatMessageType type, string body, TimeSpan ago) =>
-        Write(rooms.Take(rooms.PeekAs(sender.Uid, id)), sender.Uid, sender.Name, type, body, time.GetUtcNow() - ago);
+    public void Recall(ChatRoomId id, Player sender, IChatMessageContent content, TimeSpan ago) =>
+        Write(rooms.Take(rooms.PeekAs(sender.Uid, id)), sender.Uid, sender.Name, content, time.GetUtcNow() - ago);
 
-    private TalkLine Append(TalkRoom found, uint uid, string name, ChatMessageType type, string body)
+    private TalkLine Append(TalkRoom found, uint uid, string name, IChatMessageContent content)
     {
         var room = rooms.Take(found);
-        var line = Write(room, uid, name, type, body, time.GetUtcNow());
+        var line = Write(room, uid, name, content, time.GetUtcNow());
         Push(room, line);
         hooks.Tell(new MessagePosted(room.RoomId, line));
         return line;
     }
 
-    private TalkLine Write(TalkRoom room, uint uid, string name, ChatMessageType type, string body, DateTimeOffset when)
+    private TalkLine Write(TalkRoom room, uint uid, string name, IChatMessageContent content, DateTimeOffset when)
     {
         if (room.MemberOf(uid) is { } sender && sender.ReadCount == room.MessageCount)
         {
@@ -88,7 +78,7 @@ internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Pl
             room.Members.ForEach(static member => member.IsDone = false);
         }
 
-        var line = new TalkLine(store.NextId<TalkLine>(), room.MessageCount + 1, uid, name, type, body, when, when);
+        var line = new TalkLine(store.NextId<TalkLine>(), room.MessageCount + 1, uid, name, content.MessageType, content.ToBody(), when, when);
         var lines = (store.Find<TalkLog>(room.Id) ?? store.Add(new TalkLog { Id = room.Id })).Lines;
         lines.Add(line);
         lines.RemoveRange(0, Math.Max(0, lines.Count - TalkLog.Capacity));

@@ -1,4 +1,5 @@
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
 
 namespace Solvane.Server;
 
@@ -38,7 +39,7 @@ internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, Us
             return;
         }
 
-        talk.Post(id, host, ChatMessageType.RoomInvited, string.Join('\n', guests.Select(Talk.Naming)));
+        talk.Post(id, host, Talk.Naming(ChatMessageType.RoomInvited, guests));
         foreach (var guest in guests.Where(static guest => !guest.IsResident))
         {
             // The oldest ones make way.
@@ -55,7 +56,7 @@ internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, Us
         Refusal.Unless(rooms.Peek(id) is { } room && Array.TrueForAll(guests, guest => room.Invited.Contains(guest.Uid)), "這個邀請已經失效了。");
         rooms.AddMembers(id, guests.Select(static guest => guest.Uid));
         var names = string.Join('、', guests.Take(MostNamed).Select(static guest => guest.Name));
-        talk.Post(id, guests[0], ChatMessageType.Information, guests.Length > MostNamed ? $"{names}等{guests.Length}人加入了群組" : $"{names}加入了群組");
+        talk.Post(id, guests[0], new PlainMessage(guests.Length > MostNamed ? $"{names}等{guests.Length}人加入了群組" : $"{names}加入了群組", ChatMessageType.Information));
     }
 
     public void Decline(Player guest, ChatRoomId id)
@@ -70,7 +71,7 @@ internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, Us
     public void Leave(Player member, ChatRoomId id)
     {
         var room = TakeAs(member, id);
-        talk.Post(id, member, ChatMessageType.RoomLeft, Talk.Naming(member));
+        talk.Post(id, member, Talk.Naming(ChatMessageType.RoomLeft, member));
         rooms.RemoveMembers(id, member.Uid);
         if (room.Uids.All(uid => players.Peek(uid)!.IsResident))
         {
@@ -83,12 +84,12 @@ internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, Us
         var room = TakeAs(member, id);
         if (name != room.Name)
         {
-            talk.Post(id, member, ChatMessageType.RoomNameChanged, $"{room.Name}\n{name}");
+            talk.Post(id, member, new RoomNameChangedMessage(room.Name, name));
         }
 
         if (icon != room.Icon)
         {
-            talk.Post(id, member, ChatMessageType.RoomIconChanged, $"{icon}");
+            talk.Post(id, member, new StampMessage(icon, ChatMessageType.RoomIconChanged));
         }
 
         (room.Name, room.Icon) = (name, icon);

@@ -1,5 +1,6 @@
 using Solvane.Share.HubResponses.Colosseum;
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
 
 namespace Solvane.Server;
 
@@ -16,8 +17,13 @@ internal sealed class DuelRoom : IDocument
 
     public string Code => $"{Id}";
 
-    /// <summary>What an invitation says.</summary>
-    public string Body(bool isClosed) => $"{Host},{Code},{(isClosed ? 1 : 0)},{(Limit.ToPower() is { } power ? $"戰鬥力上限 {power}" : "戰鬥力不設限")}";
+    public FriendBattleInvitationMessageBodyResponse ToInvitation(bool isClosed) => new()
+    {
+        HostUid = Host,
+        InvitationCode = Code,
+        IsClosed = isClosed,
+        PowerLimitationText = Limit.ToPower() is { } power ? $"戰鬥力上限 {power}" : "戰鬥力不設限",
+    };
 
     public ColosseumBattleLobbyRoomResponse ToRecord(uint? guest) =>
         new() { RoomId = Code, HostPlayer = new() { Uid = Host }, TargetPlayer = guest is { } uid ? new() { Uid = uid } : null!, PowerLimit = Limit };

@@ -81,7 +81,7 @@ internal sealed class FriendDuels(Store store, Players players, Residents reside
     {
         var room = RoomOf(host.Uid) ?? throw Refusal.Because("這場對戰已經取消了。");
         room.Invitations.RemoveRange(0, Math.Max(0, room.Invitations.Count - MostInvitations + 1));
-        room.Invitations.Add(new(chat, talk.Value.Post(chat, host, ChatMessageType.FriendBattleInvitation, room.Body(isClosed: false)).Id));
+        room.Invitations.Add(new(chat, talk.Value.Post(chat, host, room.ToInvitation(isClosed: false)).Id));
         if (!host.IsResident && ResidentIn(chat) is { } resident)
         {
             agenda.In(5.Seconds(), new AcceptDuel(resident, room.Code));
@@ -118,7 +118,7 @@ internal sealed class FriendDuels(Store store, Players players, Residents reside
     {
         if (room is not null)
         {
-            room.Invitations.ForEach(sent => talk.Value.Amend(sent.Chat, sent.MessageId, room.Body(isClosed: true)));
+            room.Invitations.ForEach(sent => talk.Value.Amend(sent.Chat, sent.MessageId, room.ToInvitation(isClosed: true)));
             store.Remove(room);
         }
     }

@@ -155,8 +155,7 @@ internal sealed class ResidentGuilds(
     {
         foreach (var (index, line) in lines.Index())
         {
-            var (type, body) = ResidentTalk.BodyOf(line);
-            talk.Recall(room, players.Peek(line.Speaker)!, type, body, pause * (lines.Length - index));
+            talk.Recall(room, players.Peek(line.Speaker)!, ResidentTalk.ContentOf(line), pause * (lines.Length - index));
         }
     }
 

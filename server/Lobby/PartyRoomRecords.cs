@@ -1,6 +1,7 @@
 using Solvane.Server.Battles;
 using Solvane.Share.HubResponses.Lobby;
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
 using Solvane.Share.Responses.Lobby;
 
 namespace Solvane.Server;
@@ -58,18 +59,34 @@ internal sealed class PartyRoomRecords(
         ];
     }
 
-    public string BodyOf(PartyRoom room, PartyCall call, bool isClosed)
+    public IChatMessageContent ContentOf(PartyRoom room, PartyCall call, bool isClosed)
     {
         var (quest, place) = (QuestOf(room), (int)call.Position - 1);
         var free = room.FreePlaces(quest);
-        var (id, difficulty) = (room.Quest.Id, (int)room.Quest.Difficulty);
         return call.Position == PlayerPosition.Any
-            ? $"{call.Sender},{room.RoomId}.{id}.{difficulty},{Flag(isClosed)},{Flag(free.Length == 0)}"
-            : string.Join(
-                ',', room.RoomId, Talk.Item(room.Name), Talk.Item(call.Text), id, difficulty, (int)call.Position, (int)RolesAt(quest, place),
-                Flag(call.Notifies), room.Password, Flag(isClosed), Flag(!free.Contains(place)));
-
-        static int Flag(bool isSet) => isSet ? 1 : 0;
+            ? new QuestSetMessageBodyResponse
+            {
+                RequestUserId = call.Sender,
+                LobbyRoomId = room.RoomId,
+                QuestId = room.Quest.Id,
+                Difficulty = room.Quest.Difficulty,
+                IsClosed = isClosed,
+                IsFilled = free.Length == 0,
+            }
+            : new LobbyInvitationMessageBodyResponse
+            {
+                LobbyRoomId = room.RoomId,
+                LobbyName = room.Name,
+                Message = call.Text,
+                QuestId = room.Quest.Id,
+                Difficulty = room.Quest.Difficulty,
+                PlayerPosition = call.Position,
+                RoleLimitation = RolesAt(quest, place),
+                IsNotification = call.Notifies,
+                LobbyPassword = room.Password,
+                IsClosed = isClosed,
+                IsFilled = !free.Contains(place),
+            };
     }
 
     private static CharacterRoleTypes RolesAt(BattleQuest quest, int place) => CharacterRoleTypes.All.ToRoleTypes()

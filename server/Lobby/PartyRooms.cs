@@ -113,10 +113,9 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
     /// <summary>Is refused unless the sender is in the chat room.</summary>
     public void Call(PartyRoom room, Player sender, PartyCall call)
     {
-        var body = records.BodyOf(room, call, isClosed: false);
-        var type = call.Position == PlayerPosition.Any ? ChatMessageType.QuestSet : ChatMessageType.LobbyInvitation;
+        var content = records.ContentOf(room, call, isClosed: false);
         room.Calls.RemoveRange(0, Math.Max(0, room.Calls.Count - MostCalls + 1));
-        room.Calls.Add(call with { MessageId = talk.Post(call.Chat, sender, type, body).Id, Body = body });
+        room.Calls.Add(call with { MessageId = talk.Post(call.Chat, sender, content).Id, Body = content.ToBody() });
         chats.ListLobby(call.Chat, room.RoomId, isOpen: true);
     }
 
@@ -151,10 +150,11 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
         foreach (var (index, call) in room.Calls.Index().ToArray())
         {
             chats.ListLobby(call.Chat, room.RoomId, hasSeat);
-            if (records.BodyOf(room, call, isClosed) is var body && body != call.Body)
+            var content = records.ContentOf(room, call, isClosed);
+            if (content.ToBody() is var body && body != call.Body)
             {
                 room.Calls[index] = call with { Body = body };
-                talk.Amend(call.Chat, call.MessageId, body);
+                talk.Amend(call.Chat, call.MessageId, content);
             }
         }
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Solvane.Quorin.Data.Chat;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.AvatarIcon;
@@ -73,10 +72,11 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
 
     public Color? CustomColor => Type == ChatMessageType.InformationWithoutTimestamp ? SolvaneColor.UIFontColor.SkyBlue : null;
 
-    public bool IsBotMessage => Type is ChatMessageType.BotText or ChatMessageType.BotStamp;
+    public ChatMessageKind Kind => ChatMessageKind.Find(Type) ?? ChatMessageKind.Unknown;
 
-    public bool IsSystemMessage => Type is ChatMessageType.RoomInvited or ChatMessageType.RoomLeft or ChatMessageType.RoomIconChanged
-        or ChatMessageType.RoomNameChanged or ChatMessageType.LobbyStoryPlaying or ChatMessageType.InformationWithoutTimestamp or ChatMessageType.Information;
+    public bool IsBotMessage => Kind.IsBotMessage;
+
+    public bool IsSystemMessage => Kind.IsSystemMessage;
 
     public bool IsFriend => ChatContext.Instance.Members.IsFriend(Uid);
 
@@ -100,27 +100,23 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
 
     private ChatBotMasterResponse? Bot => Body is BotMessageBodyResponse bot ? ChatBotMasterCache.ById.GetValueOrDefault(bot.BotId) : null;
 
-    /// <summary>Who is named by lines of an id and a name each.</summary>
-    private string? Names => RawText?.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(static line => line.Split(',')).ToArray()
-        is { Length: > 0 } lines && lines.All(static fields => fields.Length > 1) ? string.Join(", ", lines.Select(static fields => fields[1])) : null;
-
     public string GetText() => Type switch
     {
         ChatMessageType.Text or ChatMessageType.EmphaticText or ChatMessageType.BotText
             or ChatMessageType.Information or ChatMessageType.InformationWithoutTimestamp => RawText,
         ChatMessageType.Stamp or ChatMessageType.BotStamp => "已發送貼圖",
-        ChatMessageType.Present when RawText?.Split(',') is [var uid, var name, ..] => uid == $"{Uid}" ? $"{name}送的禮物已送達" : $"已送禮給{name}",
+        ChatMessageType.Present when PlayersMessage.Read(RawText) is [var receiver, ..] => receiver.Uid == Uid ? $"{receiver.Name}送的禮物已送達" : $"已送禮給{receiver.Name}",
         ChatMessageType.QuestSet when Body is QuestSetMessageBodyResponse call => Describe(call),
-        ChatMessageType.RoomInvited when Names is { } names => $"{UserName}邀請了{names}",
-        ChatMessageType.RoomLeft when Names is { } names => $"{names}離開房間",
+        ChatMessageType.RoomInvited when PlayersMessage.Read(RawText) is { } guests => $"{UserName}邀請了{Join(guests)}",
+        ChatMessageType.RoomLeft when PlayersMessage.Read(RawText) is { } leavers => $"{Join(leavers)}離開房間",
         ChatMessageType.RoomIconChanged => $"{UserName}已變更聊天室的圖示",
-        ChatMessageType.RoomNameChanged when RawText?.Split('\n') is [var former, var present, ..] => $"{UserName}已將聊天室名稱從 {former} 變更至 {present} ",
-        ChatMessageType.Note => "已發佈記事",
+        ChatMessageType.RoomNameChanged when RoomNameChangedMessage.Read(RawText) is { } name => $"{UserName}已將聊天室名稱從 {name.Former} 變更至 {name.Present} ",
+        ChatMessageType.Note => "已發布記事",
         ChatMessageType.NotFriend => "對方還不是你的好友",
         ChatMessageType.LobbyInvitation when Body is LobbyInvitationMessageBodyResponse invitation =>
             $"{UserName}\n{FindQuest(invitation.QuestId, invitation.Difficulty) ?? "任務"}的參加者已開始招募",
-        ChatMessageType.ShareNews => RawText?.Split(',')[0],
-        ChatMessageType.LobbyStoryPlaying when RawText?.Split(',') is [var quest, var difficulty, ..] => DescribeStory(quest, difficulty),
+        ChatMessageType.ShareNews => NewsMessage.Read(RawText)?.Title,
+        ChatMessageType.LobbyStoryPlaying when StoryMessage.Read(RawText) is { } shown => DescribeStory((shown.QuestId, shown.Difficulty)),
         ChatMessageType.FriendBattleInvitation => $"{UserName}邀請你到好友對戰",
         _ => null,
     } ?? UnreadableText;
@@ -165,16 +161,10 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
             : $"{caller}開始招募\n{wanted}\n的參加者";
     }
 
-    private string? DescribeStory(string questText, string difficultyText)
-    {
-        if (!int.TryParse(questText, CultureInfo.InvariantCulture, out var questId) || !int.TryParse(difficultyText, CultureInfo.InvariantCulture, out var difficulty))
-        {
-            return null;
-        }
+    private static string Join(NamedPlayer[] players) => string.Join(", ", players.Select(static player => player.Name));
 
-        var key = (questId, (QuestDifficulty)difficulty);
-        return QuestMasterCache.StoryQuestMasterByQuestIdAndDifficulty.TryGetValue(key, out var story) ? $"{UserName}正在看故事\n「{story.Name}」"
+    private string DescribeStory((int QuestId, QuestDifficulty Difficulty) key) =>
+        QuestMasterCache.StoryQuestMasterByQuestIdAndDifficulty.TryGetValue(key, out var story) ? $"{UserName}正在看故事\n「{story.Name}」"
             : QuestMasterCache.MovieQuestMasterByQuestIdAndDifficulty.TryGetValue(key, out var movie) ? $"{UserName}正在看影片\n「{movie.Name}」"
             : $"{UserName}正在看故事";
-    }
 }

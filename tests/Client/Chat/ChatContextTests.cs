@@ -193,14 +193,6 @@ public sealed class ChatContextTests : ChatTest
         Assert.Equal(expected, new ChatMessageEntry(message).GetText());
     }
 
-    [Theory]
-    [InlineData("六點,廟口,1001,42", "六點,廟口")]
-    [InlineData(",1001,42", "")]
-    [InlineData("1001,42", null)]
-    [InlineData("六點,廟口,見", null)]
-    public void The_ids_of_a_note_are_read_from_its_end(string body, string? text) =>
-        Assert.Equal(text is null ? null : (text, 1001, 42L), ChatNoteMessagePresenter.Read(body));
-
     [Fact]
     public void A_friend_whom_the_server_names_no_more_becomes_an_ordinary_member()
     {

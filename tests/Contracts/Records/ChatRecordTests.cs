@@ -52,6 +52,53 @@ public class ChatRecordTests
         Assert.Throws<FormatException>(() => ChatMessageBodyResponseFactory.ParseQuestSetMessageBody("12,room.x.2"));
     }
 
+    /// <summary>Players have kept their talk in these forms.</summary>
+    public static TheoryData<IChatMessageContent, string> Written => new()
+    {
+        { new PlainMessage("六點,廟口\n見"), "六點,廟口\n見" },
+        { new StampMessage(1010), "1010" },
+        { new PlayersMessage(ChatMessageType.Present, new NamedPlayer(7, "阿,燁")), "7,阿，燁" },
+        { new PlayersMessage(ChatMessageType.RoomInvited, new(7, "阿燁"), new(8, "星\n蘿")), "7,阿燁\n8,星 蘿" },
+        { new RoomNameChangedMessage("茶,會", "夜市"), "茶,會\n夜市" },
+        { new NoteMessage("六點,廟口", 0, 42), "六點,廟口,0,42" },
+        { new NewsMessage("燈會, 開始", 6), "燈會， 開始,6" },
+        { new StoryMessage(105, QuestDifficulty.Hard), "105,2" },
+        { new BotMessageBodyResponse { BotId = 3, Text = "大吉,+5%" }, "3,大吉,+5%" },
+        { new FriendBattleInvitationMessageBodyResponse { HostUid = 5, InvitationCode = "123456", PowerLimitationText = "戰鬥力不設限" }, "5,123456,0,戰鬥力不設限" },
+        { new QuestSetMessageBodyResponse { RequestUserId = 12, LobbyRoomId = "7", QuestId = 3, Difficulty = QuestDifficulty.Normal, IsFilled = true }, "12,7.3.1,0,1" },
+        {
+            new LobbyInvitationMessageBodyResponse
+            {
+                LobbyRoomId = "7", LobbyName = "茶,館", Message = "來\n吧", QuestId = 3, Difficulty = QuestDifficulty.Hard, PlayerPosition = PlayerPosition.Three,
+                RoleLimitation = CharacterRoleTypes.All, IsNotification = true, LobbyPassword = "0123", IsClosed = true,
+            },
+            "7,茶，館,來 吧,3,2,3,15,1,0123,1,0"
+        },
+    };
+
+    [Theory]
+    [MemberData(nameof(Written))]
+    public void Messages_are_written_as_those_that_are_stored(IChatMessageContent content, string body) => Assert.Equal(body, content.ToBody());
+
+    [Fact]
+    public void What_was_written_is_read_as_it_was_meant()
+    {
+        Assert.Equal([new(7, "阿燁"), new(8, "星蘿")], PlayersMessage.Read("7,阿燁\n\n8,星蘿\n")!);
+        Assert.Equal(new("舊", "新"), RoomNameChangedMessage.Read("舊\n新"));
+        Assert.Equal(new("六點,廟口", 1001, 42), NoteMessage.Read("六點,廟口,1001,42"));
+        Assert.Equal(new("", 1001, 42), NoteMessage.Read(",1001,42"));
+        Assert.Equal(new("燈會", 6), NewsMessage.Read("燈會,6"));
+        Assert.Equal(new("燈會", null), NewsMessage.Read("燈會,沒有號碼"));
+        Assert.Equal(new(105, QuestDifficulty.Hard), StoryMessage.Read("105,2"));
+    }
+
+    [Fact]
+    public void What_makes_no_sense_is_read_as_none() =>
+        Assert.All<object?>([PlayersMessage.Read("阿燁"), RoomNameChangedMessage.Read(""), NoteMessage.Read("1001,42"), NoteMessage.Read("六點,廟口,見"), StoryMessage.Read("9,x")], Assert.Null);
+
+    [Fact]
+    public void Every_kind_of_message_is_known() => Assert.All(Enum.GetValues<ChatMessageType>(), static type => Assert.NotNull(ChatMessageKind.Find(type)));
+
     [Fact]
     public void A_recent_entry_reads_its_body_anew_each_time()
     {

@@ -1,10 +1,10 @@
-using System.Reactive.Linq;
 using Solvane.Server;
 using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Hubs.Chat;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
+using System.Reactive.Linq;
 
 namespace Server.Tests.Chat;
 
@@ -38,7 +38,7 @@ public sealed class RoomTests : ChatTest
         var ann = await JoinAsync();
         var room = await GroupAsync(ann);
         Assert.Equal((ChatMessageType.BotText, 0u), Assert.Single(await Chat(ann).GetChatMessagesAsync(room.X, 0, default, 0, 9).Reply) is var greeting ? (greeting.Type, greeting.Uid) : default);
-        var ids = await TurnOf(ann, player => Enumerable.Range(1, 210).Select(number => Get<Talk>().Post(room, player, ChatMessageType.Text, $"{number}").Id).ToArray());
+        var ids = await TurnOf(ann, player => Enumerable.Range(1, 210).Select(number => Get<Talk>().Post(room, player, new PlainMessage($"{number}")).Id).ToArray());
 
         Assert.Equal("12-211", Span(await LogAsync(ann, room)));
         Assert.Equal("92-116", Span(await Chat(ann).GetLatestMessagesAsync(room.X, 0, default, ids[99], 25).Reply));
@@ -148,7 +148,7 @@ public sealed class RoomTests : ChatTest
         Assert.Equal((hers, ChatMessageType.EmphaticText, "衝啊！"), (shout.ChatRoomId(), shout.Type, shout.Body));
 
         var id = (await SayAsync(bob, his, "還有位子")).MessageId;
-        await TurnOf(bob, _ => Get<Talk>().Amend(his, id, "滿了"));
+        await TurnOf(bob, _ => Get<Talk>().Amend(his, id, new PlainMessage("滿了")));
         Assert.Equal(id, (await heard.NextAsync(static message => message.Body == "滿了")).ChatMessageId);
         Assert.Equal("滿了", Assert.Single(await LogAsync(bob, his)).Body);
     }

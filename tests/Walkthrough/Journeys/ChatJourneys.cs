@@ -1,4 +1,3 @@
-using System.Reactive;
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
@@ -15,6 +14,7 @@ using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Api;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
+using System.Reactive;
 using Talmet.Quorin.Components.UI;
 
 namespace Walkthrough;
@@ -489,7 +489,7 @@ internal sealed class ChatJourneys : Journeys
         See("NewsDetailPopup");
         Escape();
         Reach("TalkRoom");
-        OnServer(player => Server.Get<Talk>().Post(Room.RoomId, player, ChatMessageType.ShareNews, "燈會,沒有號碼"));
+        OnServer(player => Server.Get<Talk>().Post(Room.RoomId, player, new NewsMessage("燈會", null)));
         Read("燈會");
         Assert.Equal(Visibility.Collapsed, All<NewsShareMessagePresenter>().Single(static message => message.MessageText.Text == "燈會").OpenNewsButton.GetComponent<UIElement>()!.Visibility.Value);
         Escape();

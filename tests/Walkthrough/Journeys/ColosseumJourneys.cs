@@ -17,6 +17,7 @@ using Solvane.ServiceDefinitions.Hubs.Battle.Colosseum;
 using Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;
 using Solvane.Share.HubResponses.Battle.Colosseum.PlayerBattle;
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
 using Solvane.Shared.Enums;
 
 namespace Walkthrough;
@@ -578,7 +579,7 @@ internal sealed class ColosseumJourneys : Journeys
     public void A_friend_who_is_asked_invites_to_a_duel()
     {
         var room = ChatRoomId.Peer(Uid, 9001);
-        OnServer(player => Server.Get<Talk>().Post(room, player, ChatMessageType.Text, "來對戰吧"));
+        OnServer(player => Server.Get<Talk>().Post(room, player, new PlainMessage("來對戰吧")));
         Open(new TalkRoomSceneArgs { RoomId = room });
         Read("邀請你到好友對戰", 20);
         See("TalkRoom");

@@ -8,6 +8,7 @@ using Solvane.Quorin.Features.UI;
 using Solvane.Server;
 using Solvane.Server.Battles;
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
 
 namespace Walkthrough;
 
@@ -268,8 +269,8 @@ internal sealed class CommandPanelJourneys : Journeys
         var room = Battle.Chat!.ChatRoom.Room.Value!.RoomId;
         Await(Server.TakeTurnAsync(OnServer(player => Server.Get<Guilds>().Of(player.Uid)!.MasterUid), master =>
         {
-            Server.Get<Talk>().Post(room, master, ChatMessageType.ShareNews, "燈會,6");
-            Server.Get<Talk>().Post(room, master, ChatMessageType.FriendBattleInvitation, "5,ABCD,0,戰鬥力不限");
+            Server.Get<Talk>().Post(room, master, new NewsMessage("燈會", 6));
+            Server.Get<Talk>().Post(room, master, new FriendBattleInvitationMessageBodyResponse { HostUid = 5, InvitationCode = "ABCD", PowerLimitationText = "戰鬥力不限" });
         }));
         Read("燈會");
         Look("calls");

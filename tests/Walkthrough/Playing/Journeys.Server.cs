@@ -1,6 +1,7 @@
+using Player = Solvane.Server.Player;
 using Solvane.Server;
 using Solvane.Share.Logics;
-using Player = Solvane.Server.Player;
+using Solvane.Share.Responses.Chat;
 
 namespace Walkthrough;
 
@@ -16,7 +17,7 @@ internal abstract partial class Journeys
 
     /// <summary>Somebody else says something in a room.</summary>
     protected void Speak(uint uid, ChatRoomId room, string text) =>
-        Await(Server.TakeTurnAsync(uid, speaker => Server.Get<Talk>().Post(room, speaker, ChatMessageType.Text, text)));
+        Await(Server.TakeTurnAsync(uid, speaker => Server.Get<Talk>().Post(room, speaker, new PlainMessage(text))));
 
     /// <summary>How many of something the player has on the server.</summary>
     protected long Count(ObjectCategory category, int id = 0) => OnServer(player => Server.Get<Possessions>().Count(player, category, id));

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scripts.Note;
+using Solvane.Share.Responses.Chat;
 
 namespace Solvane.Quorin.Areas.Chat.Scenes;
 
@@ -48,7 +49,7 @@ public sealed class NoteDetailScene : ChatPageSceneBase
         comments.SubscribeToEmptyNotice(NoCommentText).AddTo(LifetimeDisposables);
         note.Skip(1).Subscribe(Show).AddTo(LifetimeDisposables);
         Chat.ObserveMessageReceived()
-            .Where(message => IsActive && message.Type == ChatMessageType.Note && ChatNoteMessagePresenter.Read(message.RawText)?.TopicId == Args.TopicId)
+            .Where(message => IsActive && message.Type == ChatMessageType.Note && NoteMessage.Read(message.RawText)?.TopicId == Args.TopicId)
             .Select(_ => NoteDetail.GetDetail(Args.RoomId, Args.TopicId).OrNothing())
             .Switch()
             .Where(static found => !found.Deleted)

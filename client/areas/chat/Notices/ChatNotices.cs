@@ -66,7 +66,7 @@ internal static class ChatNotices
     private static bool IsWanted(ChatContext chat, ChatMessageEntry message) =>
         message is { IsOwnSide: false, RoomId.RoomType: not ChatRoomType.GuildBattle }
         && message.RoomId != chat.FocusedChatRoomId.Value
-        && message.Type is not (ChatMessageType.Information or ChatMessageType.InformationWithoutTimestamp)
+        && message.Kind.IsAnnounced
         && message.Body is not LobbyInvitationMessageBodyResponse { IsNotification: false }
         && SystemSettings.TalkNotificationEnable
         && IsUnread(chat, message)

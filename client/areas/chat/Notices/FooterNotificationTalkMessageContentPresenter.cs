@@ -41,10 +41,7 @@ public sealed class FooterNotificationTalkMessageContentPresenter : FooterNotifi
     private static string Say(ChatMessageEntry message)
     {
         var text = message.GetLine();
-        return message.Type is ChatMessageType.Present or ChatMessageType.RoomLeft or ChatMessageType.RoomIconChanged
-            or ChatMessageType.FriendBattleInvitation or ChatMessageType.LobbyInvitation or ChatMessageType.QuestSet
-            ? text
-            : $"{message.UserName}：{text}";
+        return message.Kind.NamesSender ? text : $"{message.UserName}：{text}";
     }
 
     private static string InRoom(ChatMessageEntry message, string text) => message.RoomId.RoomType switch

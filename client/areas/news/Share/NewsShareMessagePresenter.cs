@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.News.Scenes;
+using Solvane.Share.Responses.Chat;
 
 namespace Solvane.Quorin.Areas.News.Presenters;
 
@@ -16,9 +17,9 @@ public sealed class NewsShareMessagePresenter : ChatMessagePresenterBase
     {
         base.ReplaceModel(model);
         MessageText.Text = Model.GetText();
-        var hasId = int.TryParse(Model.RawText?.Split(',').ElementAtOrDefault(1), out var newsId);
-        OpenNewsButton.Show(hasId && NavigateByMessageEnabled);
-        Bind(OpenNewsButton, () => Scripts.News.GetTargetUserNews(newsId).SelectMany(static news => news is null
+        var newsId = NewsMessage.Read(Model.RawText)?.NewsId;
+        OpenNewsButton.Show(newsId is not null && NavigateByMessageEnabled);
+        Bind(OpenNewsButton, () => Scripts.News.GetTargetUserNews(newsId!.Value).SelectMany(static news => news is null
             ? NavigationService.Current.TellAsync(Term.Chat.ConfirmDialogTitle, "這則公告已經撤下了。")
             : NavigationService.Current.NavigateAsync(new NewsDetailPopupSceneArgs(news))));
     }

@@ -20,7 +20,7 @@ public sealed class ChatInfoMessagePresenter : ChatMessagePresenterBase
         base.ReplaceModel(model);
         InfoText.Text = Model.GetText();
         InfoText.Source!.Color = Model.CustomColor ?? Color.White;
-        TimestampText.Show(Model.Type is not (ChatMessageType.NotFriend or ChatMessageType.InformationWithoutTimestamp));
+        TimestampText.Show(Model.Kind.HasTimestamp);
         var action = NavigateByMessageEnabled ? Model.GetAdditionalButtonActionOrNull() : null;
         var isOpen = Model.Body is QuestSetMessageBodyResponse { IsClosed: false, IsFilled: false };
         ClickButton.Show(action is not null && isOpen);

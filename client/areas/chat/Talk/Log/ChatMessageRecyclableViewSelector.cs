@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Features.UI.RecyclableListView;
+using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Chat.Scripts;
 
@@ -44,7 +45,7 @@ public sealed class ChatMessageRecyclableViewSelector : RecyclableViewSelectorBa
 
     protected override ChatMessageRecyclableViewHolder CreateViewHolder(string viewName, ChatMessageEntry item)
     {
-        var holder = SelectTemplate(item.Type).SceneObject.Copy().GetComponent<ChatMessageRecyclableViewHolder>()!;
+        var holder = SelectTemplate(item.Kind.View).SceneObject.Copy().GetComponent<ChatMessageRecyclableViewHolder>()!;
         holder.Presenter.AvatarIconPresenter?.AvatarIconCache = ChatMessageLogViewState.AvatarIconCache;
         holder.Presenter.NavigateByMessageEnabled = NavigateByMessageEnabled;
         holder.SceneShared = SceneShared;
@@ -63,14 +64,14 @@ public sealed class ChatMessageRecyclableViewSelector : RecyclableViewSelectorBa
         }
     }
 
-    private ChatMessageRecyclableViewHolder SelectTemplate(ChatMessageType type) => type switch
+    private ChatMessageRecyclableViewHolder SelectTemplate(ChatMessageView view) => view switch
     {
-        ChatMessageType.Text or ChatMessageType.EmphaticText or ChatMessageType.BotText => TextMessageView,
-        ChatMessageType.Stamp or ChatMessageType.BotStamp => StampMessageView,
-        ChatMessageType.Note => NoteMessageView,
-        ChatMessageType.LobbyInvitation => LobbyInvitationMessageView,
-        ChatMessageType.ShareNews => NewsShareView,
-        ChatMessageType.FriendBattleInvitation => FriendBattleInvitationMessageView,
+        ChatMessageView.Words => TextMessageView,
+        ChatMessageView.Stamp => StampMessageView,
+        ChatMessageView.Note => NoteMessageView,
+        ChatMessageView.LobbyInvitation => LobbyInvitationMessageView,
+        ChatMessageView.News => NewsShareView,
+        ChatMessageView.FriendBattleInvitation => FriendBattleInvitationMessageView,
         _ => null,
     } ?? InfoMessageView;
 }
