@@ -17,6 +17,9 @@ public partial class NavigationService
         /// <summary>The scenes that are on their way out for it.</summary>
         public HashSet<string> Leaving { get; } = [];
 
+        /// <summary>Set when one that began later has led away by force. This one may wait for ever for what has gone with its scenes.</summary>
+        public bool IsCutOff { get; private set; }
+
         public Action? WhenArrived { get; init; }
 
         /// <summary>A scene that only lies over the present ones for an answer doesn't leave it.</summary>
@@ -26,7 +29,7 @@ public partial class NavigationService
         public bool LeavesForAnswer => (options & (NavigationOptions.WaitResult | NavigationOptions.KeepCurrent)) == NavigationOptions.WaitResult && Origin == service.currentState.Value;
 
         /// <summary>Whether another navigation has meanwhile led away from where this one started, for good.</summary>
-        public bool IsOvertaken => !options.HasFlag(NavigationOptions.Force) && (HasNoWayBack || IsGone(Origin));
+        public bool IsOvertaken => IsCutOff || (!options.HasFlag(NavigationOptions.Force) && (HasNoWayBack || IsGone(Origin)));
 
         /// <summary>Whether it opens a popup that the other is just closing.</summary>
         public bool IsWaitingFor(Move other) => options.HasFlag(NavigationOptions.KeepCurrent) && other.Leaving.Contains(next.Args.SceneName);
@@ -52,6 +55,11 @@ public partial class NavigationService
 
             var added = newScenes.Except(service.CurrentScenes.Select(static entry => entry.Scene)).ToArray();
             service.CurrentScenes.AddRange(added.Select(static scene => new SceneWrapper(scene)));
+            if (options.HasFlag(NavigationOptions.Force))
+            {
+                service.underWay.TakeWhile(move => move != this).ToList().ForEach(static former => former.IsCutOff = true);
+            }
+
             service.underWay.Remove(this);
             EndWaits(before.Except([.. service.sceneStack, next]));
         }

@@ -77,6 +77,26 @@ public sealed class ArrivalTests : GameSceneTest
 
         Assert.False(hasGoneOn);
     }
+
+    [Fact]
+    public void A_refused_scene_gives_the_screen_back_though_the_game_started_anew_while_another_waited()
+    {
+        Write("Wares", "", nameof(WaresPage));
+        Write("Prompt", "", nameof(NumberPopup));
+        Write("Battle", "", nameof(EndlessPage));
+        Begin();
+        Service.ForceNavigateAsync(new Args("Battle"));
+        Play(1);
+        Finish(Service.ForceNavigateAsync(new Args("Start")));
+        Service.PopupExAsync(new PopupSceneArgsBase<int>("Prompt"));
+        StepUntil(static () => Service.CurrentScene.Value is NumberPopup && SolvaneSceneBase.IsUserInputEnabled);
+
+        Finish(Service.NavigateAsync(new WaresArgs("tea") { Answer = Observable.Empty<Unit>() }));
+        Play(1);
+
+        Assert.IsType<NumberPopup>(Service.CurrentScene.Value);
+        Assert.True(SolvaneSceneBase.IsUserInputEnabled);
+    }
 }
 
 public sealed class WaresArgs(string name) : SolvaneSceneArgsBase("Wares")
