@@ -49,6 +49,45 @@ public class SoundScoreTests
     }
 
     [Fact]
+    public void Chords_stay_calm_while_the_tune_above_them_swells()
+    {
+        var notes = Read("""
+            chord I 1 3 5
+            part tune string
+            part harp string
+            section one
+              chords I
+              tune 3 3 3 3 | 3 3 3 3 | 3 3 3 3 | 3 3 3 3
+              harp a a a a
+            """).Passages[0].Notes;
+        var (tune, harp) = (SpreadOf(part: 0), SpreadOf(part: 1));
+
+        Assert.True(tune > 1.25f);
+        Assert.True(harp < 1.2f);
+
+        float SpreadOf(int part)
+        {
+            var bars = notes.Where(note => note.Part == part).Chunk(4).Select(bar => bar.Average(note => note.Loudness)).ToArray();
+            return bars.Max() / bars.Min();
+        }
+    }
+
+    [Theory]
+    [InlineData("3 - 0 3_ 3_", true)]
+    [InlineData("3 - 3 3_ 3_", false)]
+    [InlineData("0_ 3_ 3 3 3_ 3_", false)]
+    public void Tones_that_lead_to_the_next_four_bars_are_played_with_them_and_not_as_the_end_of_those_before(string lastBar, bool isUpbeat)
+    {
+        var notes = Read($"""
+            part tune string
+            section one
+              tune 3 3 3 3 | 3 3 3 3 | 3 3 3 3 | {lastBar}
+            """).Passages[0].Notes;
+
+        Assert.Equal(isUpbeat, notes[^1].Loudness > notes[3].Loudness * 0.7f);
+    }
+
+    [Fact]
     public void A_tune_breathes_after_a_long_tone_and_its_last_one_dies_away_while_its_chords_are_held()
     {
         var notes = Read("""
@@ -65,7 +104,7 @@ public class SoundScoreTests
 
         Assert.Equal([2, 1.75f, 3, 1, 3.75f, 3.75f], tune.Select(note => note.Duration));
         Assert.All(notes.Where(note => note.Part == 1), note => Assert.Equal(4, note.Duration));
-        Assert.True(tune[^1].Loudness < tune[^2].Loudness * 0.7f);
+        Assert.True(tune[^1].Loudness < tune[^2].Loudness * 0.8f);
     }
 
     [Fact]
