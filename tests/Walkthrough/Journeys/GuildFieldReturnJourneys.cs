@@ -8,7 +8,6 @@ using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Rpc;
 using Solvane.Server;
 using Solvane.Server.Battles;
-using Solvane.ServiceDefinitions.Hubs.Battle.Ragnarok;
 
 namespace Walkthrough;
 
@@ -104,7 +103,7 @@ internal sealed class GuildFieldReturnJourneys : Journeys
         starter.StartBattle(LoadingDisplay.GetSceneChange()).Subscribe();
         Reach("RagnarokBattle");
         Wait(2);
-        Server.Get<BattleFields>().All<RaidField>().Single().SeatOf(Uid)!.Send(nameof(IRagnarokBattleFieldHub.OnFieldStateChanged), RagnarokBattleFieldState.Finished);
+        Server.Get<BattleFields>().All<RaidField>().Single().SeatOf(Uid)!.Send(RagnarokBattleFieldStreams.OnFieldStateChanged, RagnarokBattleFieldState.Finished);
         Reach("HomeMain");
         Assert.Null(BattleField.Current);
     }
