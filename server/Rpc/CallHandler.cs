@@ -13,10 +13,6 @@ namespace Solvane.Server.Rpc;
 /// <summary>Carries a call from its body to the answer and back.</summary>
 internal abstract class CallHandler
 {
-    /// <summary>Each connection gets its long replies one after the other. Who reads none of them holds up nobody else, and fills no memory.</summary>
-    protected static readonly PartitionedRateLimiter<ConnectionInfo> LongReplies = PartitionedRateLimiter.Create<ConnectionInfo, string>(static caller =>
-        RateLimitPartition.GetConcurrencyLimiter(caller.Id, static _ => new() { PermitLimit = 1, QueueLimit = int.MaxValue }));
-
     public static CallHandler Create(RemoteMethod call, Answer answer, Func<Type, ServerCallContext, object> resolve) =>
         (CallHandler)Activator.CreateInstance(typeof(CallHandler<>).MakeGenericType(call.Reply), call, answer, resolve)!;
 
@@ -35,19 +31,7 @@ internal sealed class CallHandler<TReply>(RemoteMethod call, Answer answer, Func
         try
         {
             var arguments = Read(body);
-            var reply = await await PassAsync(context, () => Reply(arguments, context));
-            if (reply.Length > RpcHost.LongestUnread)
-            {
-                var caller = context.GetHttpContext();
-                caller.Response.RegisterForDispose(await LongReplies.AcquireAsync(caller.Connection));
-                if (caller.RequestAborted.IsCancellationRequested)
-                {
-                    // Thousands may have waited here, and nobody is left to read what they would write.
-                    return [];
-                }
-            }
-
-            return reply;
+            return await await PassAsync(context, () => Reply(arguments, context));
         }
         catch (SolvaneStatusException error)
         {

@@ -1,9 +1,11 @@
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Security.Cryptography.X509Certificates;
+using System.Threading.RateLimiting;
 using Grpc.Core;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.DependencyInjection.Extensions;
@@ -20,6 +22,12 @@ public sealed class RpcHost : IAsyncDisposable
 
     /// <summary>In bytes. Whoever sends more waits until the caller has read some of it.</summary>
     internal const int LongestUnread = 1 << 14;
+
+    /// <summary>From one home. A game has a dozen while it downloads, and several people may live behind one router.</summary>
+    private const int MostConnections = 256;
+
+    /// <summary>From one home. Most of a game's fifty are streams.</summary>
+    private const int MostCalls = 500;
 
     private readonly WebApplication application;
     private Task? stopping;
@@ -64,7 +72,7 @@ public sealed class RpcHost : IAsyncDisposable
         builder.Services.TryAddSingleton<HostAddresses>();
         builder.Services.TryAddSingleton(static _ => LoopbackCertificate.Create());
         builder.Services.AddSingleton<IHostLifetime, OwnerLifetime>();
-        builder.Services.AddLogging().AddRoutingCore().AddGrpc(static grpc => grpc.MaxReceiveMessageSize = LongestCall);
+        builder.Services.AddLogging().AddRoutingCore().AddRateLimiter(static _ => { }).AddGrpc(static grpc => grpc.MaxReceiveMessageSize = LongestCall);
         builder.Services.AddSingleton(services => new ServiceBinder(
             types,
             static (type, context) => context.GetHttpContext().RequestServices.GetRequiredService(type),
@@ -78,7 +86,8 @@ public sealed class RpcHost : IAsyncDisposable
         var application = builder.Build();
         if (options.PublicAddress is not null)
         {
-            application.Use(new RequestLimit().GuardAsync);
+            application.UseRateLimiter(new() { GlobalLimiter = Homes.Limit(MostCalls, queue: 0).WithTranslatedKey<HttpContext>(static caller => caller.Connection, leaveOpen: false) });
+            application.Use(FinishAsync);
         }
 
         foreach (var service in application.Services.GetRequiredService<ServiceBinder>().Bind())
@@ -140,10 +149,27 @@ public sealed class RpcHost : IAsyncDisposable
 
         void Secure(ListenOptions endPoint)
         {
-            endPoint.Use(new ConnectionLimit().Guard);
-            endPoint.Use(TurnTaking.Welcome);
+            var limiter = Homes.LimitConnections(MostConnections);
+            endPoint.Use(next => async connection =>
+            {
+                using var place = limiter.AttemptAcquire(connection);
+                if (place.IsAcquired)
+                {
+                    await next(connection);
+                }
+            });
             endPoint.UseHttps(certificate);
-            endPoint.Use(TurnTaking.Listen);
+            endPoint.Use(FairReading.Listen);
+        }
+    }
+
+    /// <summary>Counts a call as open until the caller has taken all of its reply, or has gone. Who reads none fills no memory.</summary>
+    private static async Task FinishAsync(HttpContext caller, RequestDelegate next)
+    {
+        await next(caller);
+        if (caller.Response.BodyWriter is { CanGetUnflushedBytes: true, UnflushedBytes: > 0 } reply)
+        {
+            await reply.FlushAsync();
         }
     }
 

@@ -152,36 +152,6 @@ public sealed class LaunchTests : ServerFolder
     }
 
     [Fact]
-    public async Task Who_leaves_a_long_reply_unread_waits_for_the_next_and_holds_up_nobody_else()
-    {
-        var address = new Uri($"https://127.0.0.2:{FreePort.Find()}");
-        await using var server = await GameServer.StartAsync(new() { PublicAddress = address, StateFolder = Folder.FullName, ContentFolder = Content });
-        using HttpClient idler = Connect(), other = Connect();
-
-        using var unread = await AskAsync(idler);
-        var next = AskAsync(idler);
-        (await AskAsync(other)).Dispose();
-        await Assert.ThrowsAsync<TimeoutException>(() => next.WaitAsync(TimeSpan.FromSeconds(1)));
-
-        await unread.Content.ReadAsByteArrayAsync();
-        (await next).Dispose();
-
-        HttpClient Connect() => new(new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = GameClient.Trust(server.EndPoints["CACertification"]) } });
-
-        Task<HttpResponseMessage> AskAsync(HttpClient caller)
-        {
-            var call = RpcLayerInitializer.Services.SelectMany(static service => service.Methods).Single(static call => call.ToString() == "IGeneral.GetInitialMasterDataAsync");
-            var request = new HttpRequestMessage(HttpMethod.Post, new Uri(address, call.Descriptor.FullName))
-            {
-                Version = HttpVersion.Version20,
-                Headers = { Host = server.EndPoints["SslOverrideTarget"], TE = { new("trailers") } },
-                Content = new ByteArrayContent([0, 0, 0, 0, 1, MessagePackCode.Nil]) { Headers = { ContentType = new("application/grpc") } },
-            };
-            return caller.SendAsync(request, HttpCompletionOption.ResponseHeadersRead);
-        }
-    }
-
-    [Fact]
     public async Task Whatever_a_player_sends_at_once_arrives_whole()
     {
         var address = new Uri($"https://127.0.0.1:{FreePort.Find()}");

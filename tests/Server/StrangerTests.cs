@@ -76,31 +76,21 @@ public sealed class StrangerTests : ServerTest
     }
 
     [Fact]
-    public async Task A_home_that_opens_one_connection_too_many_loses_its_first()
+    public void A_home_has_only_so_many_connections_and_calls_open()
     {
-        var guard = new ConnectionLimit().Guard(static connection => Task.Delay(Timeout.Infinite, connection.ConnectionClosed));
-        var neighbour = guard(From("192.0.2.2"));
-        Task[] all = [.. Enumerable.Range(0, ConnectionLimit.MostPerHome + 1).Select(_ => guard(From("192.0.2.1")))];
-
-        await Assert.ThrowsAsync<TaskCanceledException>(() => all[0].WaitAsync(TimeSpan.FromSeconds(30)));
-        Assert.DoesNotContain(all.Skip(1).Append(neighbour), static connection => connection.IsCompleted);
-
-        static DefaultConnectionContext From(string address) => new() { RemoteEndPoint = new IPEndPoint(IPAddress.Parse(address), 0) };
-    }
-
-    [Fact]
-    public void A_home_has_only_so_many_calls_open()
-    {
-        var limit = new RequestLimit();
-        int[] codes = [.. Enumerable.Range(0, RequestLimit.MostPerHome + 1).Select(_ => CodeOf("192.0.2.1"))];
-
-        Assert.Equal((StatusCodes.Status200OK, StatusCodes.Status503ServiceUnavailable, StatusCodes.Status200OK), (codes[^2], codes[^1], CodeOf("192.0.2.2")));
-
-        int CodeOf(string address)
+        using var connections = Homes.LimitConnections(2);
+        using var calls = Homes.Limit(2, queue: 0);
+        foreach (var open in new Func<string, RateLimitLease>[]
         {
-            var call = new DefaultHttpContext { Connection = { RemoteIpAddress = IPAddress.Parse(address) } };
-            _ = limit.GuardAsync(call, static _ => new TaskCompletionSource().Task);
-            return call.Response.StatusCode;
+            address => connections.AttemptAcquire(new DefaultConnectionContext { RemoteEndPoint = new IPEndPoint(IPAddress.Parse(address), 0) }),
+            address => calls.AttemptAcquire(new DefaultHttpContext { Connection = { RemoteIpAddress = IPAddress.Parse(address) } }.Connection),
+        })
+        {
+            var first = open("192.0.2.1");
+            Assert.Equal((true, false, true), (open("192.0.2.1").IsAcquired, open("192.0.2.1").IsAcquired, open("192.0.2.2").IsAcquired));
+
+            first.Dispose();
+            Assert.True(open("192.0.2.1").IsAcquired);
         }
     }
 
