@@ -45,7 +45,9 @@ public sealed class RemoteClientGenerator : IIncrementalGenerator
     {
         var path = PathOf(call);
         var reply = (INamedTypeSymbol)call.ReturnType;
-        var (kind, send) = reply.Name == "StreamingResult" ? ("Streaming", "Stream") : ("Unary", "Call");
+        var (kind, send) = reply.Name == "StreamingResult" ? ("Streaming", "Stream")
+            : call.GetAttributes().Any(static mark => mark.AttributeClass!.Name == "OnlyAsksAttribute") ? ("Asking", "Call")
+            : ("Unary", "Call");
         var body = call.Parameters.Length switch
         {
             0 => "EmptyBody",

@@ -16,16 +16,22 @@ public interface IAccessory : IRemoteService<IAccessory>
 
     UnaryResult<AccessoryTutorialResultResponse> FinishCrafterTutorialAsync(RoleType roleType, int deckId);
 
+    [OnlyAsks]
     UnaryResult<AccessoryMaterialQuestSearchingResultResponse> SearchQuestByAccessoryMaterialIdAsync(int materialId);
 
+    [OnlyAsks]
     UnaryResult<AccessoryCommonInfoResponse> GetCommonInfoAsync(int recipeId);
 
+    [OnlyAsks]
     UnaryResult<CrafterChangeTopResponse> GetCrafterChangeTopAsync();
 
+    [OnlyAsks]
     UnaryResult<CrafterDetailResponse> GetCrafterDetailAsync();
 
+    [OnlyAsks]
     UnaryResult<CrafterResponse> GetCurrentCrafterAsync();
 
+    [OnlyAsks]
     UnaryResult<AccessoryResponse> GetTutorialMixAccessoryBaseAsync();
 
     UnaryResult<AccessoryMixResultResponse> LimitBreakMixAsync(long baseId, long addId);
@@ -38,6 +44,7 @@ public interface IAccessory : IRemoteService<IAccessory>
 
     UnaryResult<Unit> UpdateNextAccessoryTutorialStatusAsync();
 
+    [OnlyAsks]
     UnaryResult<CrafterTopResponse> GetCrafterTopInfoAsync();
 
     UnaryResult<Unit> AddUnlockReadRecipeIdsAsync(int[] recipeIds, AccessoryRecipeUnlockReadTriggerType triggerType);
@@ -48,6 +55,7 @@ public interface IAccessory : IRemoteService<IAccessory>
 
     UnaryResult<AccessoryRemakeFinishedResponse> RemakeFinishAsync(long userAccessoryId, bool isChange);
 
+    [OnlyAsks]
     UnaryResult<AccessoryRemakeResultResponse> GetResumeRemakeAsync();
 
     UnaryResult<bool> ToggleFavoriteAsync(int recipeId);

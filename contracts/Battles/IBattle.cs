@@ -6,6 +6,7 @@ public interface IBattle : IRemoteService<IBattle>
 {
     UnaryResult<BattleResultResponse> CommitAndGetResultAsync();
 
+    [OnlyAsks]
     UnaryResult<ExecutingBattleResponse> GetExecutingBattleAsync();
 
     UnaryResult<BattleResultResponse> GetTestResultAsync();

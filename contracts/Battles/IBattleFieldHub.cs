@@ -10,6 +10,7 @@ public interface IBattleFieldHub
     UnaryResult<BattleClientPreparedResponse> PreparedForGameStartAsync();
 
     /// <summary>The member skill ids that the server holds in the player's reserve queue.</summary>
+    [OnlyAsks]
     UnaryResult<int[]> GetReserveMemberSkillIdsAsync();
 
     UnaryResult<Unit> LogAsync(ClientLogRequest request);

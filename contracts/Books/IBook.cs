@@ -4,10 +4,13 @@ namespace Solvane.Service.Api;
 
 public interface IBook : IRemoteService<IBook>
 {
+    [OnlyAsks]
     UnaryResult<BookTopResponse> GetRewardStatusAsync();
 
+    [OnlyAsks]
     UnaryResult<UserAccessoryBookResponse[]> GetAllAccessoryBookAsync();
 
+    [OnlyAsks]
     UnaryResult<UserCharacterBookResponse[]> GetAllCharacterBookAsync();
 
     UnaryResult<AccessoryBookRewardGetResponse> ReceiveAccessoryBookRewardAsync(int recipeId);

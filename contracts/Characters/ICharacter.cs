@@ -4,6 +4,7 @@ namespace Solvane.Service.Api;
 
 public interface ICharacter : IRemoteService<ICharacter>
 {
+    [OnlyAsks]
     UnaryResult<string> GetSkillDescAsync(int commandSkillId, int skillLevel, int extraSkillLevel);
 
     UnaryResult<EvolutionResultResponse> UseEvolutionMaterialAsync(int characterId);

@@ -9,8 +9,10 @@ namespace Solvane.ServiceDefinitions.Api;
 [AsyncInPath]
 public interface IChat : IRemoteService<IChat>
 {
+    [OnlyAsks]
     UnaryResult<ChatInfoResponse> GetChatContextAsync();
 
+    [OnlyAsks]
     UnaryResult<UserInfoListItemResponse[]> GetRecommendedUsersAsync();
 
     UnaryResult<ChatRoomUpdateResponse> LeaveRoomAsync(long chatRoomIdX, long chatRoomIdY, ChatRoomIdType roomIdType);
@@ -44,10 +46,12 @@ public interface IChat : IRemoteService<IChat>
 
     UnaryResult<Unit> UpdateRoomVisibilityAsync(long[] chatRoomIdXs, long[] chatRoomIdYs, bool hide);
 
+    [OnlyAsks]
     UnaryResult<FriendSearchResponse> FriendSearchByIdExecuteAsync(uint targetUid);
 
     UnaryResult<SendFriendRequestResponse> SendFriendRequestAsync(uint targetUid);
 
+    [OnlyAsks]
     UnaryResult<AllFriendRequestResponse> GetAllFriendRequestsAsync();
 
     UnaryResult<SendFriendRequestResponse> ApproveRequestAsync(uint requestUid);
@@ -62,8 +66,10 @@ public interface IChat : IRemoteService<IChat>
 
     UnaryResult<SendFriendRequestResponse> BreakUpFriendAsync(uint targetUid);
 
+    [OnlyAsks]
     UnaryResult<NoteTopicResponse[]> GetNoteTopicsAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, int from = 0, int count = GameRules.MostNotes);
 
+    [OnlyAsks]
     UnaryResult<NoteTopicDetailResponse> GetNoteTopicWithCommentsAsync(
         long roomIdX,
         long roomIdY,
@@ -133,14 +139,17 @@ public interface IChat : IRemoteService<IChat>
 
     UnaryResult<Unit> CancelLikeToNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId);
 
+    [OnlyAsks]
     UnaryResult<Dictionary<uint, string>> GetUserSummaryAsync(uint[] uids);
 
+    [OnlyAsks]
     UnaryResult<ChatRoomStatusResponse[]> GetRoomStatusesAsync(
         long[] chatRoomIdXs,
         long[] chatRoomIdYs,
         ChatRoomIdType[] chatRoomIdTypes,
         bool withMembers);
 
+    [OnlyAsks]
     UnaryResult<ChatMessageResponse[]> GetChatMessagesAsync(
         long chatRoomIdX,
         long chatRoomIdY,
@@ -148,6 +157,7 @@ public interface IChat : IRemoteService<IChat>
         long originId,
         int count);
 
+    [OnlyAsks]
     UnaryResult<ChatMessageResponse[]> GetLatestMessagesAsync(
         long chatRoomIdX,
         long chatRoomIdY,
@@ -177,6 +187,7 @@ public interface IChat : IRemoteService<IChat>
         int objectId,
         int num);
 
+    [OnlyAsks]
     UnaryResult<int> GetCanRecieveCountAsync(uint receiverUid, AccessoryRank rank);
 
     UnaryResult<ChatMessageSendResponse> SubmitEmphaticTextAsync(long chatRoomIdX, long chatRoomIdY, ChatRoomIdType chatRoomIdType, string text);
@@ -196,9 +207,11 @@ public interface IChat : IRemoteService<IChat>
     UnaryResult<UserStampResponse> UpdateUserStampInfoAsync(int[] pages, int[] orderInPages, int[] stampIds);
 
     [AsyncInPath(false)]
+    [OnlyAsks]
     UnaryResult<FriendMeterResponse> GetFriendMeterAsync(uint friendUid);
 
     [AsyncInPath(false)]
+    [OnlyAsks]
     UnaryResult<FriendHistoryResponse> GetFriendHistoryAsync(int currentPage);
 
     [AsyncInPath(false)]

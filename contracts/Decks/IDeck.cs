@@ -35,6 +35,7 @@ public interface IDeck : IRemoteService<IDeck>
 
     UnaryResult<DeckResponse> ExchangeCharacterAsync(RoleType roleType, int deckId, int position1, int position2);
 
+    [OnlyAsks]
     UnaryResult<DeckListResponse> GetAllDataAsync();
 
     UnaryResult<DeckResponse> RemoveAccessoryAsync(RoleType roleType, int deckId, AccessoryCategory accessoryCategory, int position);

@@ -8,13 +8,18 @@ public interface IGacha : IRemoteService<IGacha>
 
     UnaryResult<GachaLotteryOmakeResultResponse> DrawLotteryOmakeAsync(int no);
 
+    [OnlyAsks]
     UnaryResult<GachaTopResponse> GetCurrentOpenGachaAsync();
 
+    [OnlyAsks]
     UnaryResult<RareCharacterPromptReportResponse[]> GetRareCharacterPromptReportsAsync(GachaPlace gachaPlace);
 
+    [OnlyAsks]
     UnaryResult<GachaTopResponse> GetTutorialGachaAsync();
 
+    [OnlyAsks]
     UnaryResult<GachaFestivalResponse> GetGachaFestivalInfoAsync();
 
+    [OnlyAsks]
     UnaryResult<GachaHistoryListResponse> GetGachaHistoriesAsync(int pageNo = 0);
 }

@@ -6,14 +6,17 @@ namespace Solvane.Service.Api;
 
 public interface IGather : IRemoteService<IGather>
 {
+    [OnlyAsks]
     UnaryResult<GatherResponse> GetGatherStatusAsync(bool withRewards);
 
     UnaryResult<GatherResponse> GatheringAsync(GatherId gatherId, long[] stockIds);
 
     UnaryResult<GatherResponse> BeginCharacterHelpAsync(int crystalId, GatherId gatherId);
 
+    [OnlyAsks]
     UnaryResult<ExpeditionSelectResponse> GetExpeditionSelectAsync();
 
+    [OnlyAsks]
     UnaryResult<ExpeditionStatusResponse[]> GetRecevieExpeditionHistoriesAsync();
 
     UnaryResult<ExpeditionStatusResponse> DepartureExpeditionAsync(uint targetUid, string message);
@@ -22,8 +25,10 @@ public interface IGather : IRemoteService<IGather>
 
     UnaryResult<ExpeditionStatusResponse> ReturrnHomeAsync();
 
+    [OnlyAsks]
     UnaryResult<SolvaneObjectResponse[]> GetExpeditionRewardAsync(long expeditionId);
 
+    [OnlyAsks]
     UnaryResult<SolvaneObjectResponse[]> GetGatherCrystalsAsync();
 
     UnaryResult<Unit> CommitGatherTutorialAsync();

@@ -4,5 +4,6 @@ namespace Solvane.Service.Api;
 
 public interface IMyTown : IRemoteService<IMyTown>
 {
+    [OnlyAsks]
     UnaryResult<MyTownStatusResponse> GetMyTownStatusAsync(bool withGetRewards);
 }

@@ -52,18 +52,22 @@ public interface IGuild : IRemoteService<IGuild>
 
     UnaryResult<Unit> DeclineAsync(uint targetUid);
 
+    [OnlyAsks]
     UnaryResult<GuildJoinRequestResponse[]> JoinRequestsFromMeAsync();
 
+    [OnlyAsks]
     UnaryResult<GuildJoinRequestResponse[]> JoinRequestsAsync();
 
     UnaryResult<GuildInviteRequestResponse[]> CancelInviteAsync(uint targetUid);
 
+    [OnlyAsks]
     UnaryResult<GuildInviteRequestResponse[]> GetInvitesAsync();
 
     UnaryResult<GuildInviteRequestResponse[]> GetInvitesToMeAsync();
 
     UnaryResult<GuildInviteRequestResponse[]> DeclineInviteAsync(long guildId);
 
+    [OnlyAsks]
     UnaryResult<GuildIndependentUserResponse> GetUserDataWithInvitedNumAsync();
 
     UnaryResult<UserResponse> SetRequestGuildInviteSettingAsync(
@@ -80,6 +84,7 @@ public interface IGuild : IRemoteService<IGuild>
 
     UnaryResult<UserResponse> DropRequestGuildInviteSettingAsync();
 
+    [OnlyAsks]
     UnaryResult<GuildSearchResponse> SearchRecruitGuildAsync(
         int battleEntryId1,
         int battleEntryId2,
@@ -92,10 +97,13 @@ public interface IGuild : IRemoteService<IGuild>
         bool isRecruitHunter,
         bool isRecruitHealer);
 
+    [OnlyAsks]
     UnaryResult<GuildSearchResponse> SearchRecommendGuildsAsync(GuildScaleId scale, int[] battleEntryIds, int page);
 
+    [OnlyAsks]
     UnaryResult<GuildSearchResponse> SearchRecommendGuildsForPromptAsync();
 
+    [OnlyAsks]
     UnaryResult<InviteSearchResponse> SearchInviteUserAsync(
         int battleEntryId1,
         int battleEntryId2,
@@ -108,12 +116,16 @@ public interface IGuild : IRemoteService<IGuild>
         bool recruitHunter,
         bool recruitHealer);
 
+    [OnlyAsks]
     UnaryResult<InviteSearchResponse> SearchInviteUsersByNameAsync(string name, int page);
 
+    [OnlyAsks]
     UnaryResult<FriendGuildListResponse> FriendGuildsAsync(int page);
 
+    [OnlyAsks]
     UnaryResult<FriendGuildListResponse> FriendGuildsWithIndependentAsync(int page);
 
+    [OnlyAsks]
     UnaryResult<GuildResponse> GetGuildAsync(long? guildId);
 
     UnaryResult<GuildResponse> CreateNewAsync(string guildName, int entryId1, int entryId2);
@@ -122,12 +134,15 @@ public interface IGuild : IRemoteService<IGuild>
 
     UnaryResult<GuildResponse> LeaveAsync();
 
+    [OnlyAsks]
     UnaryResult<GuildPromptBannerResponse[]> GetGuildPromptBannerResponsesAsync();
 
+    [OnlyAsks]
     UnaryResult<UserGuildPromptResponse> GetGuildPromptForHomeAsync();
 
     UnaryResult<UserGuildPromptResponse> UpdateGuildPromptAsync(long guildPromptId, int dispNum);
 
+    [OnlyAsks]
     UnaryResult<UserGuildPromptResponse> CheckDispGuildPromptForQuestAreaMapAsync();
 
     UnaryResult<Unit> ResetGuildPromptAsync();

@@ -5,9 +5,12 @@ namespace Solvane.Service.Api;
 
 public interface IHome : IRemoteService<IHome>
 {
+    [OnlyAsks]
     UnaryResult<EventBannerResponse[]> GetEventBannerResponsesAsync();
 
+    [OnlyAsks]
     UnaryResult<BannerResponse[]> GetBannerResponsesBySceneNameAsync(string sceneName);
 
+    [OnlyAsks]
     UnaryResult<QuorinAssetSourceResponse> GetHomeBackgroundAssetAsync();
 }

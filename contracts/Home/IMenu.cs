@@ -4,5 +4,6 @@ namespace Solvane.Service.Api;
 
 public interface IMenu : IRemoteService<IMenu>
 {
+    [OnlyAsks]
     UnaryResult<MenuResponse> GetCurrentStatusAsync();
 }

@@ -5,6 +5,7 @@ namespace Solvane.Service.Api;
 public interface ILobby : IRemoteService<ILobby>
 {
     [AsyncInPath]
+    [OnlyAsks]
     UnaryResult<LobbyDisplayMemberResponse> GetDisplayMembersAsync(
         uint[] uids,
         int[] cpuPlayerIds,
@@ -12,7 +13,9 @@ public interface ILobby : IRemoteService<ILobby>
         bool[] hasAppearanceDetailIds,
         int[] appearanceDetailIdValues);
 
+    [OnlyAsks]
     UnaryResult<LobbyMemberRestCountResponse[]> GetMemberRestCountResponseAsync(uint[] uids, uint hostUid, int questId, QuestDifficulty difficulty);
 
+    [OnlyAsks]
     UnaryResult<OthersQuestStatusesResponse> GetOthersQuestStatusesAsync(uint[] uids);
 }

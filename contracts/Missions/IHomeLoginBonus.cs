@@ -5,6 +5,7 @@ namespace Solvane.Service.Api;
 
 public interface IHomeLoginBonus : IRemoteService<IHomeLoginBonus>
 {
+    [OnlyAsks]
     UnaryResult<HomeLoginBonusResponse[]> GetAllBonusesAsync();
 
     UnaryResult<Unit> SetBonusAlreadyReadAsync(string targetId);

@@ -5,10 +5,13 @@ namespace Solvane.Service.Api;
 
 public interface IMission : IRemoteService<IMission>
 {
+    [OnlyAsks]
     UnaryResult<MissionResponse> GetCurrentMissionsAsync();
 
+    [OnlyAsks]
     UnaryResult<HomeMissionResponse> GetHomeMissionAsync();
 
+    [OnlyAsks]
     UnaryResult<OpenedMissionResponse> GetOpenedMissionsAsync();
 
     UnaryResult<NormalMissionRewardResultResponse> OpenNormalMissionRewardAsync(int missionScheduleId, int missionGroupId, int openedMissionOrder);
@@ -23,5 +26,6 @@ public interface IMission : IRemoteService<IMission>
 
     UnaryResult<Unit> NotifedMissionGroupAsync();
 
+    [OnlyAsks]
     UnaryResult<GuildUnionMissionResponse[]> GetGuildUnionMissionsAsync(bool hasTutorialMission);
 }

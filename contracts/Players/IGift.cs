@@ -4,6 +4,7 @@ namespace Solvane.Service.Api;
 
 public interface IGift : IRemoteService<IGift>
 {
+    [OnlyAsks]
     UnaryResult<GiftPagedListResponse> GetPagedUserGiftsAsync(int targetPage);
 
     UnaryResult<GiftOpenResultResponse> OpenGiftAsync(long giftId, int currentPage);

@@ -13,16 +13,21 @@ public interface IUser : IRemoteService<IUser>
 
     UnaryResult<GeneralBooleanResponse> DeleteBlackListAsync(uint targetUid);
 
+    [OnlyAsks]
     UnaryResult<GeneralBooleanResponse> IsBlackListedAsync(uint uid, uint blackListUid);
 
     UnaryResult<int> GetClearCacheAndMarkAsDoneAsync();
 
+    [OnlyAsks]
     UnaryResult<FooterBadgeStatusResponse> GetCurrentFooterBadgeStatusesAsync();
 
+    [OnlyAsks]
     UnaryResult<UserResponse> GetUserDataAsync();
 
+    [OnlyAsks]
     UnaryResult<UserInfoListItemResponse[]> GetUserDataListByUidsAsync(uint[] uids, bool withBlackListInfo);
 
+    [OnlyAsks]
     UnaryResult<UserProfileResponse> GetUserProfileByUidAsync(uint uid, bool viewGatheringInfo = false);
 
     UnaryResult<AutoSerifResponse> UpdateAutoSerifAsync(AutoSerifType autoSerifType, string text);
@@ -74,6 +79,7 @@ public interface IUser : IRemoteService<IUser>
 
     UnaryResult<Unit> RemoveFederationAsync();
 
+    [OnlyAsks]
     UnaryResult<AccountFederationStatusResponse> GetFederationStatusAsync();
 
     UnaryResult<string> GenerateOneTimeTokenAsync();

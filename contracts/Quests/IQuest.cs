@@ -7,12 +7,16 @@ namespace Solvane.Service.Api;
 
 public interface IQuest : IRemoteService<IQuest>
 {
+    [OnlyAsks]
     UnaryResult<UserQuestStatusResponse[]> GetUserQuestStatusesAsync();
 
+    [OnlyAsks]
     UnaryResult<UserQuestTicketResponse[]> GetUserQuestTicketsAsync();
 
+    [OnlyAsks]
     UnaryResult<UserMainQuestAreaMapTreasureResponse[]> GetUserQuestAreaTreasureAllAsync();
 
+    [OnlyAsks]
     UnaryResult<UserMainQuestAreaMapTreasureResponse[]> GetUserQuestAreaTreasureAsync(int worldId, int areaId, QuestDifficulty difficulty);
 
     UnaryResult<OpenAreaTreasureResponse> OpenQuestAreaTreasureAsync(int worldId, int areaId, int symbolNo, QuestDifficulty difficulty);
@@ -22,6 +26,7 @@ public interface IQuest : IRemoteService<IQuest>
         int areaId,
         QuestDifficulty difficulty);
 
+    [OnlyAsks]
     UnaryResult<QuestApStatusResponse> CheckApForLobbyAsync(
         uint hostUid,
         int questId,
@@ -47,16 +52,22 @@ public interface IQuest : IRemoteService<IQuest>
 
     UnaryResult<Unit> MarkAsSeenAreaMapUnlockAsync(int worldId, int areaId, QuestDifficulty difficulty);
 
+    [OnlyAsks]
     UnaryResult<LobbyRoomResponse[]> GetAutoMatchingAsync(RoleType roleType, int questId, QuestDifficulty difficulty);
 
+    [OnlyAsks]
     UnaryResult<LobbyRoomResponse[]> GetRecommendedMatchingAsync(RoleType roleType);
 
+    [OnlyAsks]
     UnaryResult<LobbyRoomResponse[]> GetFriendMatchingAsync(RoleType roleType, string password);
 
+    [OnlyAsks]
     UnaryResult<EventQuestGroupMasterResponse[]> GetEventQuestsAsync();
 
+    [OnlyAsks]
     UnaryResult<EventQuestUnlockStatusResponse[]> GetEventQuestUnlockStatusesAsync(int questId, QuestDifficulty difficulty);
 
+    [OnlyAsks]
     UnaryResult<EventCalendarResponse[]> GetEventCalendarAsync();
 
     UnaryResult<EventQuestReservationResultCode> ReserveEventCalendarAsync(int eventId, DateTime fromDate);
@@ -66,6 +77,7 @@ public interface IQuest : IRemoteService<IQuest>
     [AsyncInPath]
     UnaryResult<Unit> SetDailyEventQuestByTypeAsync(EventQuestType type, int questGroupId);
 
+    [OnlyAsks]
     UnaryResult<BattleQuestPositionsResponse> GetQuestCpuPlayersAsync(int questId, QuestDifficulty difficulty, RoleType currentRole);
 
     UnaryResult<StoryOrMovieQuestResultResponse> MarkStoryOrMovieAsReadAndUnlockNextsAsync(int questId);
@@ -76,11 +88,15 @@ public interface IQuest : IRemoteService<IQuest>
 
     UnaryResult<Unit> UpdateUserLobbyInvitationTextAsync(int textNo, string text);
 
+    [OnlyAsks]
     UnaryResult<UserMainQuestTriggerArticleResponse[]> GetUserMainQuestTriggerArticleAllAsync();
 
+    [OnlyAsks]
     UnaryResult<MainQuestAreaMapRareMonsterResponse[]> GetMainQuestAreaMapRareMonstersAsync();
 
+    [OnlyAsks]
     UnaryResult<QuorinAssetSourceResponse[]> GetCurrentRareMonsterIconAsync();
 
+    [OnlyAsks]
     UnaryResult<int> GetCountOfFriendPlayingBattleAsync();
 }

@@ -5,9 +5,12 @@ namespace Solvane.Service.Api;
 
 public interface ICoupon : IRemoteService<ICoupon>
 {
+    [OnlyAsks]
     UnaryResult<CouponAvailableInfoResponse> GetCouponAvailableInfoAsync();
 
+    [OnlyAsks]
     UnaryResult<CouponSearchBuyableAccessoryRecipeIdsResultResponse> SearchBuyableAccessoryRecipesAsync(AccessoryCategory category);
 
+    [OnlyAsks]
     UnaryResult<BazaarSellAccessoryListResponse> SearchAccessoryFromUserBazaarAsync(AccessoryCategory category, int recipeId);
 }

@@ -4,8 +4,10 @@ namespace Solvane.Service.Api;
 
 public interface IExchange : IRemoteService<IExchange>
 {
+    [OnlyAsks]
     UnaryResult<ExchangeEventResponse> GetCurrentExchangeEventAsync();
 
+    [OnlyAsks]
     UnaryResult<ExchangeEventItemListResponse> GetExchangeItemsAsync();
 
     UnaryResult<ExchangeResultResponse> ExchangeItemAsync(int exchangeEventId, int itemId, int num);

@@ -5,12 +5,15 @@ namespace Solvane.Service.Api;
 
 public interface IShop : IRemoteService<IShop>
 {
+    [OnlyAsks]
     UnaryResult<ShopResponse> GetShopWithUpdateLogAsync(int shopId);
 
     UnaryResult<ShopResultResponse> BuyItemAsync(int shopId, int shopItemId, int num);
 
+    [OnlyAsks]
     UnaryResult<ShopStatusResponse[]> GetShopStatusesAsync(int[] shopIds);
 
+    [OnlyAsks]
     UnaryResult<ShopResponse[]> GetCurrentOpenShopItemsAsync();
 
     UnaryResult<ShopAccessoryExtendResultResponse> ExtendAccessoryMaxHasNumPlusAsync();
@@ -19,10 +22,13 @@ public interface IShop : IRemoteService<IShop>
 
     UnaryResult<int> SellMaterialAsync(int materialId, int num);
 
+    [OnlyAsks]
     UnaryResult<int?> GetPayRemainAsync(uint uid, AgeRange ageRange);
 
+    [OnlyAsks]
     UnaryResult<Dictionary<AgeRange, int?>> GetMonthlyPayLimitByAgeRangeAsync();
 
+    [OnlyAsks]
     UnaryResult<PaymentShopResponse> GetPaymentShopAsync(AgeRange ageRange);
 
     UnaryResult<PaymentShopResultResponse> BeginTransactionAsync(AgeRange ageRange, int paymentShopItemId);
@@ -33,23 +39,31 @@ public interface IShop : IRemoteService<IShop>
 
     UnaryResult<PaymentShopResultResponse> TransactJewelAmazonAsync(AgeRange ageRange, int paymentShopItemId, string receiptId, string amazonUserId);
 
+    [OnlyAsks]
     UnaryResult<PaymentShopResponse> GetBeginnerPaymentShopAsync(int ageRange);
 
+    [OnlyAsks]
     UnaryResult<PaymentShopResponse> GetComebackPaymentShopAsync(int ageRange);
 
+    [OnlyAsks]
     UnaryResult<PaymentPackInfoTopResponse> GetPaymentPackPageAsync(int currentPage, PaymentPackCategory? category);
 
+    [OnlyAsks]
     UnaryResult<PaymentPackInfoResponse> GetPaymentPackAsync(int paymentShopId);
 
+    [OnlyAsks]
     UnaryResult<PaymentPackInfoResponse> GetPaymentPackByShopTypeAsync(int paymentShopType);
 
+    [OnlyAsks]
     UnaryResult<PaymentShopResponse> GetPaymentPackShopAsync(int ageRange, int paymentShopType);
 
     UnaryResult<Unit> SetPaymentPacksAlreadyReadAsync(int[] targetPaymentPackIds);
 
     UnaryResult<Unit> SetPaymentPackAlreadyReadAsync(int targetPaymentPackId);
 
+    [OnlyAsks]
     UnaryResult<LimitedPaymentShopOpenResponse[]> GetOpenLimitedShopAsync();
 
+    [OnlyAsks]
     UnaryResult<PaymentShopBannerMasterResponse[]> GetPaymentShopBannersAsync();
 }

@@ -5,6 +5,7 @@ namespace Solvane.Service.Api;
 
 public interface IAuth : IRemoteService<IAuth>
 {
+    [OnlyAsks]
     UnaryResult<ServiceStatusResponse> GetServiceStatusAsync();
 
     UnaryResult<RegisiterNewResponse> RegisterNewAsync(

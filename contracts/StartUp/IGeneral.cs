@@ -4,11 +4,15 @@ namespace Solvane.Service.Api;
 
 public interface IGeneral : IRemoteService<IGeneral>
 {
+    [OnlyAsks]
     UnaryResult<InitialUserDataResponse> GetInitialUserDataAsync();
 
+    [OnlyAsks]
     UnaryResult<InitialDataWithHash> GetInitialMasterDataAsync();
 
+    [OnlyAsks]
     UnaryResult<string> GetMasterInitialDataHashAsync();
 
+    [OnlyAsks]
     UnaryResult<ServerSendConfigResponse> GetServerSendConfigAsync();
 }

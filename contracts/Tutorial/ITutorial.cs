@@ -7,6 +7,7 @@ public interface ITutorial : IRemoteService<ITutorial>
 {
     UnaryResult<Unit> AddMainTutorialStatusHistoryAsync(MainTutorialDetailStatus status);
 
+    [OnlyAsks]
     UnaryResult<UserTutorialResponse> GetUserTutorialDataAsync();
 
     UnaryResult<UserTutorialResponse> UpdateMainTutorialStatusAsync();
@@ -35,5 +36,6 @@ public interface ITutorial : IRemoteService<ITutorial>
 
     UnaryResult<Unit> UpdateNextTicketQuestTutorialStatusAsync();
 
+    [OnlyAsks]
     UnaryResult<InitialAssetsDownloadDataResponse> GetInitialAssetsDownloadDataAsync();
 }

@@ -7,7 +7,9 @@ public interface ITutorialQuest : IRemoteService<ITutorialQuest>
 {
     UnaryResult<BattleResultResponse> GetTutorialQuestBattleResultAsync(int tutorialQuestId);
 
+    [OnlyAsks]
     UnaryResult<TutorialQuestMasterResponse> GetTutorialQuestMasterAsync(int tutorialQuestId);
 
+    [OnlyAsks]
     UnaryResult<TutorialQuestMasterResponse> GetDebugTutorialQuestMasterAsync(int playerSkillId, int enemySkillId);
 }

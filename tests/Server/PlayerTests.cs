@@ -184,4 +184,26 @@ public sealed class PlayerTests : ServerTest
             Assert.Equal((call, (int)SolvaneStatusCode.AuthenticationFailed), (call, (int)(await Assert.ThrowsAsync<RpcException>(() => stranger.TrailersOf(call))).StatusCode));
         }
     }
+
+    [Fact]
+    public async Task Calls_that_only_ask_change_nothing_of_the_player()
+    {
+        var client = await JoinAsync(PreparedPlayer.Veteran);
+        var calls = RpcLayerInitializer.Services.SelectMany(service => service.Methods).Except(Game.Missing).Where(call => call is { Descriptor: AskingMethod, Arguments.Count: 0 });
+        List<string> deeds = [];
+        foreach (var call in calls)
+        {
+            var before = await StateAsync();
+            await Record.ExceptionAsync(() => client.SendAsync(call, [0xC0]));
+            if (await StateAsync() != before)
+            {
+                deeds.Add(call.ToString());
+            }
+        }
+
+        // These find out what has passed with time.
+        Assert.Empty(deeds.Except(["IBook.GetAllCharacterBookAsync", "IColosseum.GetColosseumDataAsync", "IExchange.GetExchangeItemsAsync", "IQuest.GetMainQuestAreaMapRareMonstersAsync"]));
+
+        Task<string> StateAsync() => TurnOf(client, static player => Convert.ToHexString(StateJson.Write(player)));
+    }
 }

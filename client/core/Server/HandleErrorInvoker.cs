@@ -28,12 +28,6 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
     /// <summary>Why the player is being taken elsewhere, and in which run of the game.</summary>
     private static readonly HashSet<(INavigationService, SolvaneStatusCode)> underWay = [];
 
-    /// <summary>How the names of those calls begin that only ask.</summary>
-    private static readonly string[] questions = ["Get", "Search", "Check", "Is"];
-
-    /// <summary>Calls that sound like questions, but hand something over.</summary>
-    private static readonly string[] receipts = [INewsClient.GetRewardMethod.Name, IColosseumClient.GetRewardAndResetPointMethod.Name];
-
     private static int deeds;
 
     private static INavigationService Navigation => NavigationService.Current;
@@ -57,7 +51,11 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
     protected override IObservable<TResponse> HandleUnaryCall<TResponse>(
         IObservable<TResponse> source, IMethod details, Func<Metadata> getTrailers)
     {
-        Interlocked.Add(ref deeds, Array.Exists(questions, details.Name.StartsWith) && !receipts.Contains(details.Name) ? 0 : 1);
+        if (details is not AskingMethod)
+        {
+            Interlocked.Increment(ref deeds);
+        }
+
         var start = Stopwatch.GetTimestamp();
         return source.TrackInFlight()
             .Timeout(LongestSilence, ignoreTimeScale: true)

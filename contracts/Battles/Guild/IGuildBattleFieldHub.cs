@@ -7,6 +7,7 @@ namespace Solvane.ServiceDefinitions.Hubs.Battle.Guild;
 
 public interface IGuildBattleFieldHub : IRemoteService<IGuildBattleFieldHub>, IBattleFieldHub, IPlayerOperationHub
 {
+    [OnlyAsks]
     UnaryResult<PlayerResponse> RequestPlayerResponseAsync(int targetId);
 
     /// <summary>Joins the guild battle field with the given id.</summary>
@@ -16,9 +17,11 @@ public interface IGuildBattleFieldHub : IRemoteService<IGuildBattleFieldHub>, IB
     StreamingResult<PlayerResponse> OnOthersJoin();
 
     /// <summary>The status of the field at the time of joining.</summary>
+    [OnlyAsks]
     UnaryResult<GuildBattleOnJoinStatusResponse> GetOnJoinStatusAsync();
 
     /// <summary>The resurrection reservation status of the members.</summary>
+    [OnlyAsks]
     UnaryResult<ResurrectReserveStatusResponse[]> ReloadResurrectReserveStatusAsync();
 
     /// <summary>Orders the resurrection of the member with the given id.</summary>

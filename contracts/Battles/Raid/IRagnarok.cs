@@ -6,6 +6,7 @@ namespace Solvane.Service.Api;
 [AsyncInPath]
 public interface IRagnarok : IRemoteService<IRagnarok>
 {
+    [OnlyAsks]
     UnaryResult<GuildBattleGuildEndPointResponse> GetCurrentRagnarokBattleAsync();
 
     UnaryResult<Unit> CreateRagnarokBattleAsync();

@@ -8,6 +8,7 @@ namespace Solvane.ServiceDefinitions.Hubs.Battle.Ragnarok;
 
 public interface IRagnarokBattleFieldHub : IRemoteService<IRagnarokBattleFieldHub>, IBattleFieldHub, IPlayerOperationHub, IEnemyBattleFieldHub
 {
+    [OnlyAsks]
     UnaryResult<PlayerResponse> RequestPlayerResponseAsync(int targetId);
 
     /// <summary>Joins the raid battle field with the given id.</summary>
@@ -17,9 +18,11 @@ public interface IRagnarokBattleFieldHub : IRemoteService<IRagnarokBattleFieldHu
     StreamingResult<PlayerResponse> OnOthersJoin();
 
     /// <summary>The status of the field at the time of joining.</summary>
+    [OnlyAsks]
     UnaryResult<RagnarokBattleOnJoinStatusResponse> GetOnJoinStatusAsync();
 
     /// <summary>The resurrection reservation status of the members.</summary>
+    [OnlyAsks]
     UnaryResult<ResurrectReserveStatusResponse[]> ReloadResurrectReserveStatusAsync();
 
     /// <summary>Orders the resurrection of the member with the given id.</summary>

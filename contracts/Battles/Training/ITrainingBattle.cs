@@ -4,7 +4,9 @@ namespace Solvane.ServiceDefinitions.Api;
 
 public interface ITrainingBattle : IRemoteService<ITrainingBattle>
 {
+    [OnlyAsks]
     UnaryResult<TrainingBattleGroupResponse[]> GetTrainingBattleGroupListAsync();
 
+    [OnlyAsks]
     UnaryResult<TrainingBattleGroupResponse> GetTrainingBattleGroupAsync(int trainingBattleGroupId);
 }

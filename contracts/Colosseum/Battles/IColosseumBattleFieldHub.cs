@@ -12,6 +12,7 @@ public interface IColosseumBattleFieldHub : IBattleFieldHub
     UnaryResult<Unit> ResurrectionCommandAsync(int memberId);
 
     /// <summary>The status of the field at the time of joining.</summary>
+    [OnlyAsks]
     UnaryResult<ColosseumBattleOnJoinStatusResponse> GetOnJoinStatusAsync();
 
     /// <summary>Leaves the battle, with the reason.</summary>

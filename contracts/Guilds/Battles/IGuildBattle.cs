@@ -8,8 +8,10 @@ namespace Solvane.ServiceDefinitions.Api;
 [AsyncInPath]
 public interface IGuildBattle : IRemoteService<IGuildBattle>
 {
+    [OnlyAsks]
     UnaryResult<GuildBattleTopResponse> GetTopStatusAsync(bool withStampInfo = false);
 
+    [OnlyAsks]
     UnaryResult<GuildBattleGuildEndPointResponse> GetCurrentGuildBattleAsync();
 
     UnaryResult<UserResponse> UpdateAutoChangeRoleAsync(bool permitted);
@@ -39,20 +41,26 @@ public interface IGuildBattle : IRemoteService<IGuildBattle>
     UnaryResult<Unit> CreateGuildBattleAsync();
 
     [AsyncInPath(false)]
+    [OnlyAsks]
     UnaryResult<GuildUserReservedFieldResponse[]> GetUserReservedFieldsAsync();
 
+    [OnlyAsks]
     UnaryResult<GuildBattleResultResponse> GetResultInfoAsync(int matchId, int battleNo);
 
+    [OnlyAsks]
     UnaryResult<GuildBattleResultResponse> GetLastMatchingInfoAsync();
 
+    [OnlyAsks]
     UnaryResult<GuildBattleResultSummaryResponse[]> GetLast10Async();
 
     [AsyncInPath(false)]
     UnaryResult<GuildBattleEventResponse> EntryRankingEventAsync(GuildBattleEventClassType entryClass, int entryId);
 
     [AsyncInPath(false)]
+    [OnlyAsks]
     UnaryResult<GuildBattleEventRewardResponse> GetEventRewardsAsync(int eventId);
 
     [AsyncInPath(false)]
+    [OnlyAsks]
     UnaryResult<GuildBattleLastDeckResponse[]> GetLastDeckAsync(long guildId);
 }

@@ -14,6 +14,7 @@ public interface IGuildUnion : IRemoteService<IGuildUnion>
 
     UnaryResult<GuildUnionRemoveGuildRequestResponse> CancelApprovalRemoveGuildAsync(long targetGuild);
 
+    [OnlyAsks]
     UnaryResult<GuildUnionRemoveGuildRequestResponse> GetRemoveTargetGuildAsync(long targetGuild);
 
     UnaryResult<GuildUnionResponse> ApproveAsync(long targetGuild);
@@ -22,6 +23,7 @@ public interface IGuildUnion : IRemoteService<IGuildUnion>
 
     UnaryResult<Unit> DeclineJoinRequestAsync(long guildId);
 
+    [OnlyAsks]
     UnaryResult<GuildUnionJoinRequestResponse[]> JoinRequestsToMeAsync();
 
     UnaryResult<GuildUnionResponse> FormationAsync(long guildId);
@@ -30,16 +32,20 @@ public interface IGuildUnion : IRemoteService<IGuildUnion>
 
     UnaryResult<GuildUnionFormationRequestResponse[]> CancelRequestFormationAsync(long targetGuildId);
 
+    [OnlyAsks]
     UnaryResult<GuildUnionFormationRequestResponse[]> GetRequestFormationsToMeAsync();
 
     UnaryResult<GuildUnionFormationRequestResponse[]> DeclineRequestFormationAsync(long guildId);
 
+    [OnlyAsks]
     UnaryResult<GuildUnionRequestResponse[]> GetRequestFromMeAsync();
 
+    [OnlyAsks]
     UnaryResult<GuildUnionResponse> GetUnionAsync(long? unionId = null);
 
     UnaryResult<GuildResponse> SetRequestGuildInviteSettingAsync(bool on, string comment);
 
+    [OnlyAsks]
     UnaryResult<GuildUnionSearchResponse> SearchGuildUnionAsync(
         int battleEntryId1,
         int battleEntryId2,
@@ -49,6 +55,7 @@ public interface IGuildUnion : IRemoteService<IGuildUnion>
 
     UnaryResult<Unit> LeaveAsync();
 
+    [OnlyAsks]
     UnaryResult<GuildSearchResponse> SearchNotUnionGuildsAsync(
         int battleEntryId1,
         int battleEntryId2,
@@ -56,5 +63,6 @@ public interface IGuildUnion : IRemoteService<IGuildUnion>
         Experience experience,
         int page);
 
+    [OnlyAsks]
     UnaryResult<GuildUnionTopRequestResponse> GetRequestFormationsNumAsync();
 }
