@@ -1,5 +1,6 @@
 using Solvane.Quorin.Core;
 using Solvane.Server;
+using Talmet.Quorin.Scene;
 
 /// <summary>Runs the game's server inside the program, for games whose settings name none.</summary>
 public static class LocalServer
@@ -29,6 +30,11 @@ public static class LocalServer
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             ServerAddresses.Obstacle = fault is FolderInUseException ? ServerObstacle.GameIsOpen : ServerObstacle.CannotSave;
+            throw;
+        }
+        catch (FormatException damage)
+        {
+            MainThread.Post(() => TalmetSceneBase.StartFailed?.Invoke(damage));
             throw;
         }
     }

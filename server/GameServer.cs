@@ -16,6 +16,8 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>How Windows, Linux and macOS say that somebody else has a file.</summary>
     private static readonly int[] inUse = [unchecked((int)0x80070020), 11, 35];
 
+    private static readonly TimeSpan nextTry = 30.Seconds();
+
     private readonly RpcHost host;
     private readonly FileStream folderLock;
     private readonly CancellationTokenSource closing = new();
@@ -29,7 +31,7 @@ public sealed class GameServer : IAsyncDisposable
         Ready = Task.Run(SettleAsync);
 
         // Does once what the first client would have to wait for.
-        preparation = Task.WhenAll(ReadStateAsync(), Task.Run(AnswerFirstCallAsync), Task.Run(() => Payload.Serialize(Get<GameTables>().Master)), files.PrepareAsync());
+        preparation = Task.WhenAll(ReadStateAsync(), Task.Run(AnswerFirstCallAsync), files.PrepareAsync());
         OwnerKey = host.Services.GetRequiredService<Owner>().Key;
     }
 
@@ -55,7 +57,10 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>What a client has to know of the server, under the names of its own settings.</summary>
     public IReadOnlyDictionary<string, string> EndPoints => GameFiles.EndPoints(host.Services);
 
-    /// <summary>Fails with a <see cref="FolderInUseException"/> when another server works in the same folder.</summary>
+    /// <summary>
+    /// Fails with a <see cref="FolderInUseException"/> when another server works in the same folder, and with a <see cref="FormatException"/>
+    /// that names the file when a table is damaged.
+    /// </summary>
     public static async Task<GameServer> StartAsync(GameServerOptions options)
     {
         Directory.CreateDirectory(options.StateFolder);
@@ -70,6 +75,7 @@ public sealed class GameServer : IAsyncDisposable
                 answers,
                 services => AddServices(services, options, answers),
                 new() { PublicAddress = options.PublicAddress, Port = options.Port, FilePort = options.FilePort, MapFiles = files.Map });
+            await Task.Run(host.Services.GetRequiredService<GameTables>);
             if (EarlierState.FilesIn(options.StateFolder).Length > 0)
             {
                 await ActivatorUtilities.CreateInstance<EarlierState>(host.Services).TakeOverAsync();
@@ -167,7 +173,7 @@ public sealed class GameServer : IAsyncDisposable
         });
 
         // A router may let nobody behind it reach its own address, and then nothing ever answers.
-        await RemoteClients.Create<IAuth>(channel.CreateCallInvoker()).WithCancellationToken(closing.Token).GetServiceStatusAsync().Reply;
+        await RemoteClients.Create<IGeneral>(channel.CreateCallInvoker()).WithCancellationToken(closing.Token).GetInitialMasterDataAsync().Reply;
     }
 
     private async Task ReadStateAsync()
@@ -181,21 +187,36 @@ public sealed class GameServer : IAsyncDisposable
 
     private async Task SettleAsync()
     {
-        try
+        while (true)
         {
-            world = Get<World>();
-            await world.TakeTurnAsync(Get<LostPages>().Announce);
+            try
+            {
+                await MoveInAsync();
+                return;
+            }
+            catch (NotSavedException error)
+            {
+                Get<ILogger<GameServer>>().LogWarning("The residents have to wait: {Reason}", error.Message);
+                await Task.Delay(nextTry, Get<TimeProvider>(), closing.Token);
+            }
+            catch (Exception error) when (error is not OperationCanceledException)
+            {
+                Get<ILogger<GameServer>>().LogError(error, "The residents couldn't move in.");
+                throw;
+            }
+        }
+    }
 
-            // The first player whom the server reads and describes takes longest, so that is none who waits.
-            var first = Get<Residents>().Uids[0];
-            await world.TakeTurnAsync(() => Get<Residents>().SetUp(Get<Players>().Get(first)));
-            await TakeTurnAsync(first, player => Payload.Serialize(Get<PlayerRecords>().Everything(player)));
-            await Get<Neighbourhood>().SettleAsync(closing.Token);
-        }
-        catch (Exception error) when (error is not OperationCanceledException)
-        {
-            Get<ILogger<GameServer>>().LogError(error, "The residents couldn't move in.");
-            throw;
-        }
+    /// <summary>Goes on where an earlier try, or an earlier run of the server, has ended.</summary>
+    private async Task MoveInAsync()
+    {
+        world = Get<World>();
+        await world.TakeTurnAsync(Get<LostPages>().Announce);
+
+        // The first player whom the server reads and describes takes longest, so that is none who waits.
+        var first = Get<Residents>().Uids[0];
+        await world.TakeTurnAsync(() => Get<Residents>().SetUp(Get<Players>().Get(first)));
+        await TakeTurnAsync(first, player => Payload.Serialize(Get<PlayerRecords>().Everything(player)));
+        await Get<Neighbourhood>().SettleAsync(closing.Token);
     }
 }

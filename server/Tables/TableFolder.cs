@@ -59,7 +59,13 @@ internal sealed partial class TableFolder(string root)
         var file = name + ".tsv";
         known.Add(file);
         var path = Path.Combine(root, file);
-        var lines = File.Exists(path) ? File.ReadLines(path).Index().Where(line => line.Item.Length > 0 && line.Item[0] != '#').ToArray() : [];
+        var text = File.Exists(path) ? File.ReadAllText(path).ReplaceLineEndings("\n") : "\n";
+        if (!text.EndsWith('\n'))
+        {
+            throw new FormatException($"{file} ends in the middle of a line, so the rest of it is missing.");
+        }
+
+        var lines = text.Split('\n').Index().Where(static line => line.Item.Length > 0 && line.Item[0] != '#').ToArray();
         var rows = Array.CreateInstance(record, Math.Max(0, lines.Length - 1));
         for (var i = 0; i < rows.Length; i++)
         {

@@ -38,6 +38,16 @@ public sealed class TableFolderTests : ServerFolder
         Assert.Equal(message, Assert.Throws<FormatException>(() => new TableFolder(Folder.FullName).Read<Tables>()).Message);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("Name\tDay\nA\t2026-01-01\nB\t2026")]
+    public void A_table_that_was_cut_off_is_named(string text)
+    {
+        File.WriteAllText(Path.Combine(Folder.FullName, "Prize.tsv"), text);
+
+        Assert.StartsWith("Prize.tsv ", Assert.Throws<FormatException>(() => new TableFolder(Folder.FullName).Read<Tables>()).Message);
+    }
+
     [Fact]
     public void A_file_that_is_no_table_is_noticed()
     {
@@ -49,7 +59,7 @@ public sealed class TableFolderTests : ServerFolder
         Assert.Equal(["Price.tsv"], folder.Unknown());
     }
 
-    private void Write(string table, string text) => File.WriteAllText(Path.Combine(Folder.FullName, table + ".tsv"), text);
+    private void Write(string table, string text) => File.WriteAllText(Path.Combine(Folder.FullName, table + ".tsv"), text + "\n");
 
     public sealed class Tables
     {
