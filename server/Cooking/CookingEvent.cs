@@ -7,7 +7,7 @@ internal interface IKnowsTournaments : IHook
 }
 
 /// <param name="After">The last guild that has been paid. A few are in each turn, however many there are.</param>
-internal sealed record CloseKitchen(int Season, long After = 0) : IOneOfMany;
+internal sealed record CloseKitchen(int Season, long After = 0) : IErrand;
 
 /// <summary>A guild's pot is used for the first time in an event, of which some part is over.</summary>
 internal sealed record PotLit(Guild Guild, CookingPot Pot, double Progress);

@@ -15,11 +15,8 @@ internal sealed class Agenda : IDisposable
     /// <summary>Timers stand still while a computer sleeps, so none is trusted for long.</summary>
     private static readonly TimeSpan longestWait = 30.Seconds();
 
-    /// <summary>So many errands run before somebody else's turn comes, if they are due only just now.</summary>
-    private const int MostAtOnce = 10;
-
-    /// <summary>And so long, when the disk is slow or they have much to do.</summary>
-    private static readonly TimeSpan longestRound = TimeSpan.FromMilliseconds(10);
+    /// <summary>So long errands run before somebody else's turn comes, if they are due only just now.</summary>
+    private static readonly TimeSpan longestRound = TimeSpan.FromMilliseconds(100);
 
     private static readonly TimeSpan justNow = 30.Seconds();
     private static readonly ConcurrentDictionary<string, Type> kinds = new(Discovery.ClassesOf<IErrand>().ToDictionary(static kind => kind.Name));
@@ -126,7 +123,7 @@ internal sealed class Agenda : IDisposable
     {
         Appointment? next = null;
         var begun = time.GetUtcNow();
-        for (var count = 0; MayBeDue && (!makesWay || HasTime(count) || time.GetUtcNow() - next?.Due > justNow); count += IsOneOfMany(next) ? MostAtOnce : 1)
+        while (MayBeDue && (!makesWay || time.GetUtcNow() - begun < longestRound || time.GetUtcNow() - next?.Due > justNow))
         {
             next = null;
             try
@@ -147,11 +144,7 @@ internal sealed class Agenda : IDisposable
                 await world.TakeTurnAsync(() => store.Remove(next)).ConfigureAwait(false);
             }
         }
-
-        bool HasTime(int count) => count < MostAtOnce && time.GetUtcNow() - begun < longestRound;
     }
-
-    private static bool IsOneOfMany(Appointment? appointment) => appointment is not null && kinds.GetValueOrDefault(appointment.Kind)?.IsAssignableTo(typeof(IOneOfMany)) == true;
 
     private IEnumerable<Appointment> Find(IErrand errand)
     {

@@ -9,9 +9,6 @@ internal interface IErrand;
 /// <summary>An errand that plans itself anew, to look after something. One that is late sees the true time, and makes up for nothing that it has missed.</summary>
 internal interface IRound : IErrand;
 
-/// <summary>One of thousands that can be due at one moment, such as one for each guild. No call waits for a second one, unless they are late.</summary>
-internal interface IOneOfMany : IErrand;
-
 /// <summary>Does an errand, in a turn of its own. Whatever the errand names may be gone by then.</summary>
 internal interface IRuns<T> : IHook
     where T : IErrand

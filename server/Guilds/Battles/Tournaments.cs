@@ -2,15 +2,15 @@ using Solvane.Share.Logics;
 
 namespace Solvane.Server;
 
-internal sealed record EndGuildBattle(long TournamentId, int BattleNo) : IOneOfMany;
+internal sealed record EndGuildBattle(long TournamentId, int BattleNo) : IErrand;
 
 /// <summary>Keeps how a tournament's battles stand, while people fight in them.</summary>
-internal sealed record KeepGuildStands(long TournamentId) : IRound, IOneOfMany;
+internal sealed record KeepGuildStands(long TournamentId) : IRound;
 
-internal sealed record EndGuildWeek(long GuildId) : IOneOfMany;
+internal sealed record EndGuildWeek(long GuildId) : IErrand;
 
 /// <summary>Draws for the next guild whose time has come. Each draw has a turn of its own, however many guilds there are.</summary>
-internal sealed record DrawTournament : IRound, IOneOfMany;
+internal sealed record DrawTournament : IRound;
 
 /// <summary>A guild with people in it has fought. The battle is decided, and the guild taken.</summary>
 internal sealed record GuildFought(Guild Guild, Tournament Tournament, GuildDuel Duel);

@@ -4,7 +4,7 @@ using Solvane.Share.Responses.GuildBattle;
 
 namespace Solvane.Server;
 
-internal sealed record EndRankingEvent(long GuildId, int EventId) : IOneOfMany;
+internal sealed record EndRankingEvent(long GuildId, int EventId) : IErrand;
 
 /// <summary>A guild's part in the ranking events. It goes with the guild.</summary>
 internal sealed class RankingEntry

@@ -48,30 +48,23 @@ public sealed class AgendaTests : ServerTest
         Assert.Equal(["due"], chores.Done);
     }
 
-    [Fact]
-    public async Task A_call_waits_for_a_crowd_of_errands_only_if_they_are_late()
+    /// <param name="effort">The milliseconds that each errand takes.</param>
+    /// <param name="most">That have run when the call is answered. Some do so by the clock meanwhile.</param>
+    [Theory]
+    [InlineData(10, 20)]
+    [InlineData(200, 2)]
+    public async Task A_call_waits_for_a_crowd_of_errands_only_if_they_are_late(int effort, int most)
     {
         var client = await JoinAsync();
+        chores.Work = () => Time.Correct(TimeSpan.FromMilliseconds(effort));
         await Plan([.. Enumerable.Range(0, 50).Select(static number => ($"{number}", 1.Seconds()))]);
         Time.Now += 1.Seconds();
         await client.Service<IUser>().GetUserDataAsync().Reply;
-        Assert.InRange(chores.Done.Count, 1, 49);
+        Assert.InRange(chores.Done.Count, 1, most);
 
         Time.Now += 1.Minutes();
         await client.Service<IUser>().GetUserDataAsync().Reply;
         Assert.Equal(50, chores.Done.Count);
-    }
-
-    [Fact]
-    public async Task A_call_waits_for_no_more_than_one_guild()
-    {
-        var client = await JoinAsync();
-        await Get<World>().TakeTurnAsync(() => Array.ForEach([.. Enumerable.Range(0, 5)], guild => Get<Agenda>().In(1.Seconds(), new GuildChore(guild))));
-        Time.Now += 1.Seconds();
-        await client.Service<IUser>().GetUserDataAsync().Reply;
-
-        // Another has run by the clock.
-        Assert.InRange(chores.Done.Count, 1, 2);
     }
 
     [Fact]
@@ -99,20 +92,20 @@ public sealed class AgendaTests : ServerTest
         Assert.Equal(3, chores.Sweeps);
     }
 
-    protected override void AddServices(IServiceCollection services) => services.AddSingleton<IRuns<Chore>>(chores).AddSingleton<IRuns<GuildChore>>(chores).AddSingleton<IHabit>(chores);
+    protected override void AddServices(IServiceCollection services) => services.AddSingleton<IRuns<Chore>>(chores).AddSingleton<IHabit>(chores);
 
     private Task Plan(params (string Name, TimeSpan Wait)[] errands) =>
         Get<World>().TakeTurnAsync(() => Array.ForEach(errands, errand => Get<Agenda>().In(errand.Wait, new Chore(errand.Name))));
 
     private sealed record Chore(string Name) : IErrand;
 
-    private sealed record GuildChore(int Guild) : IOneOfMany;
-
-    private sealed class Chores : IRuns<Chore>, IRuns<GuildChore>, IHabit
+    private sealed class Chores : IRuns<Chore>, IHabit
     {
         public List<string> Done { get; } = [];
 
         public TaskCompletionSource First { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+        public Action Work { get; set; } = static () => { };
 
         public int Sweeps { get; private set; }
 
@@ -120,10 +113,9 @@ public sealed class AgendaTests : ServerTest
 
         public void Act() => Refusal.Unless(++Sweeps != 2);
 
-        public void Run(GuildChore errand) => Done.Add($"{errand.Guild}");
-
         public void Run(Chore errand)
         {
+            Work();
             Refusal.Unless(errand.Name != "refused");
             Done.Add(errand.Name != "broken" ? errand.Name : throw new InvalidOperationException());
             First.TrySetResult();
