@@ -6,6 +6,8 @@ namespace Solvane.Server;
 /// <summary>Says things in rooms, and keeps what was said.</summary>
 internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Players players, Outbox outbox, Hooks hooks, GameTables tables, TimeProvider time)
 {
+    private const int MostInSecond = 10;
+
     public static PlayersMessage Naming(ChatMessageType type, params Player[] players) => new(type, Array.ConvertAll(players, static player => new NamedPlayer(player.Uid, player.Name)));
 
     /// <summary>A room in which a player may write. The call is refused unless the player is in it, and if one of two has blocked the other.</summary>
@@ -14,6 +16,13 @@ internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Pl
         var room = rooms.PeekAs(sender.Uid, id);
         Refusal.Unless(room.Type != ChatRoomType.Peer || !room.Uids.Any(uid => Friends.AreEstranged(sender, players.Peek(uid)!)), "目前無法傳送訊息給這位玩家。");
         return room;
+    }
+
+    /// <summary>Refuses somebody who writes faster than others can read, before a reader with a thin line falls behind and loses the connection.</summary>
+    public void RefuseFlood(ChatRoomId id, uint uid)
+    {
+        var since = time.GetUtcNow() - 1.Seconds();
+        Refusal.Unless(rooms.Peek(id) is not { } room || LinesOf(room).Count(line => line.Uid == uid && line.Created > since) < MostInSecond, "訊息傳得太快了，請等一下再傳。");
     }
 
     public TalkLine Post(ChatRoomId id, Player sender, IChatMessageContent content) => Append(OpenTo(sender, id), sender.Uid, sender.Name, content);
