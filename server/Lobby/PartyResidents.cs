@@ -39,7 +39,7 @@ internal sealed class PartyResidents(
         }
 
         bool MayHost(Player resident) =>
-            quest.Allows(QuestParties.PlaceOf(quest, resident.Role), resident.Role) && open.TrueForAll(room => room.HostUid != resident.Uid) && IsFree(resident.Uid);
+            quest.Allows(QuestParties.PlaceOf(quest, resident.Role), resident.Role) && open.TrueForAll(room => room.HostUid != resident.Uid) && !IsWithPeople(resident.Uid) && !IsAwaiting(resident.Uid);
     }
 
     /// <summary>One of the residents in a chat room follows a call there.</summary>
@@ -104,9 +104,9 @@ internal sealed class PartyResidents(
         }
 
         var quest = records.QuestOf(room);
-        var guest = errand.Invited != 0
-            ? players.Get(errand.Invited)
-            : Choose(quest, resident => MayCome(room, resident.Uid) && room.PlacesFor(quest, resident.Role).Length > 0);
+
+        // Who has a room of their own on somebody's list comes only if nobody else can.
+        var guest = errand.Invited != 0 ? players.Get(errand.Invited) : Choose(quest, IsFree) ?? Choose(quest, Fits);
         if (guest is null)
         {
             return;
@@ -123,16 +123,24 @@ internal sealed class PartyResidents(
             talk.Say(room.ChatRoomId, guest.Uid, LineOccasion.BattleGreeting);
             rooms.Publish(room);
         }
+
+        bool IsFree(Player resident) => Fits(resident) && !IsAwaiting(resident.Uid);
+
+        bool Fits(Player resident) => MayLeaveFor(room, resident.Uid) && room.PlacesFor(quest, resident.Role).Length > 0;
     }
 
     private static bool IsPreparing(PartySeat seat) => seat is { IsResident: true, State: LobbyPlayerStatus.Preparing };
 
     private static bool IsLed(PartyRoom room) => room.HasPeople && room.SeatOf(room.HostUid)!.IsResident && room.Seats.TrueForAll(static seat => seat.State == LobbyPlayerStatus.Ready);
 
-    private bool MayCome(PartyRoom room, uint resident) => !room.IsForTutorial && !room.Kicked.Contains(resident) && IsFree(resident);
+    private bool MayCome(PartyRoom room, uint resident) => MayLeaveFor(room, resident) && !IsAwaiting(resident);
 
-    /// <summary>Sits neither with people nor where somebody might come right now, having the room on their list.</summary>
-    private bool IsFree(uint resident) => rooms.Peek(resident) is not { } own || !(own.HasPeople || outbox.Listeners<LobbyRoomNotificationGroupListResponse>(own.Quest).Length > 0);
+    private bool MayLeaveFor(PartyRoom room, uint resident) => !room.IsForTutorial && !room.Kicked.Contains(resident) && !IsWithPeople(resident);
+
+    private bool IsWithPeople(uint resident) => rooms.Peek(resident) is { HasPeople: true };
+
+    /// <summary>Has a room of their own on somebody's list, who might come right now.</summary>
+    private bool IsAwaiting(uint resident) => rooms.Peek(resident) is { } own && outbox.Listeners<LobbyRoomNotificationGroupListResponse>(own.Quest).Length > 0;
 
     /// <summary>The last place is left to people.</summary>
     private bool Seeks(PartyRoom room) =>

@@ -3,13 +3,20 @@ using Solvane.Share.Logics;
 namespace Solvane.Server.Battles;
 
 /// <summary>Readies people and residents for a quest's party.</summary>
-internal sealed class Entrants(QuestBook book, Loadouts loadouts, QuestFares fares, Residents residents, Ranks ranks, Random random)
+internal sealed class Entrants(QuestBook book, Loadouts loadouts, QuestFares fares, Residents residents, Ranks ranks, PartyRooms rooms, BattleFields fields, Random random)
 {
     /// <summary>A resident who helps is this much stronger than advised at most, in percent, so that there is something left to do.</summary>
     private const int StrongestHelp = 120;
 
     /// <summary>Help comes from one of so many residents nearest to the quest's rank.</summary>
     private const int Peers = 8;
+
+    /// <summary>Those who sit in a room or fight in a battle with people, so that they can't be anywhere else.</summary>
+    public HashSet<uint> Engaged =>
+    [
+        .. rooms.All.Where(static room => room.HasPeople).SelectMany(static room => room.Uids),
+        .. fields.All<QuestField>().SelectMany(static running => running.Do(() => running.Battle.HasPeople ? running.Battle.Party.ConvertAll(static entrant => entrant.Uid) : [])),
+    ];
 
     /// <param name="player">Who enters.</param>
     /// <param name="deck">One of theirs.</param>
@@ -37,8 +44,9 @@ internal sealed class Entrants(QuestBook book, Loadouts loadouts, QuestFares far
     /// <summary>One who is free and whose role the quest takes, on the first place for that role.</summary>
     public Entrant? AnyResident(BattleQuest quest, Func<Player, bool> isFree, Func<Player, bool>? isPreferred = null)
     {
+        var engaged = Engaged;
         var able = residents.Present
-            .Where(resident => isFree(resident) && quest.Allows(QuestParties.PlaceOf(quest, resident.Role), resident.Role))
+            .Where(resident => !engaged.Contains(resident.Uid) && isFree(resident) && quest.Allows(QuestParties.PlaceOf(quest, resident.Role), resident.Role))
             .ToArray();
         var preferred = isPreferred is null ? [] : Array.FindAll(able, isPreferred.Invoke);
         var peers = preferred.Length > 0 ? preferred : [.. able.OrderBy(resident => Math.Abs(ranks.Of(resident).Level - quest.Terms.AppropriateRank)).Take(Peers)];

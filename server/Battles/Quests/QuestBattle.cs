@@ -36,6 +36,8 @@ internal sealed class QuestBattle
 
     public List<Entrant> Party { get; init; } = [];
 
+    public bool HasPeople => Party.Exists(static entrant => entrant.Fare is not null);
+
     /// <summary>A resident who will break in.</summary>
     public Entrant? Guest { get; set; }
 

@@ -44,14 +44,16 @@ internal sealed class QuestMatching(
     private IEnumerable<BattleQuest> Offered(Player player, QuestStartType list) =>
         quests.Battles.Where(quest => quest.IsListed(list) && fares.IsOpen(player, quest, list));
 
-    private LobbyRoomResponse[] Rooms(Player player, RoleType role, QuestStartType list, Func<QuestField, bool> fits) =>
-    [
-        .. fields.All<QuestField>().OrderByDescending(static field => field.Now).Select(field => field.Do(() =>
-            field.IsJoinable && fits(field) && field.PlaceFor(role) is not null && talk.Welcomes(field, player, list) && fares.IsOpen(player, field.Quest, list)
+    private LobbyRoomResponse[] Rooms(Player player, RoleType role, QuestStartType list, Func<QuestField, bool> fits)
+    {
+        var engaged = entrants.Engaged;
+        return [.. fields.All<QuestField>().OrderByDescending(static field => field.Now).Select(field => field.Do(() => IsOpen(field) ? ToRecord(field) : null)).OfType<LobbyRoomResponse>()];
+
+        bool IsOpen(QuestField field) => field.IsJoinable && fits(field) && field.PlaceFor(role) is not null
+            && talk.Welcomes(field, player, list) && fares.IsOpen(player, field.Quest, list)
             && (list != QuestStartType.FromAutoJoining || string.IsNullOrEmpty(field.Battle.Password))
-                ? ToRecord(field)
-                : null)).OfType<LobbyRoomResponse>(),
-    ];
+            && (field.Battle.HasPeople || !engaged.Contains(field.Battle.HostUid));
+    }
 
     private QuestField? Host(Player visitor, BattleQuest quest, QuestStartType list, List<LobbyRoomResponse> others)
     {
