@@ -62,7 +62,7 @@ public sealed class Incidents
 
         public void Log<TState>(LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter)
         {
-            if (exception is IOException { Message: var reason } && Array.Exists(hangUps, reason.StartsWith))
+            if (exception is IOException { Message: var reason } && Array.Exists(hangUps, start => reason.StartsWith(start, StringComparison.Ordinal)))
             {
                 return;
             }

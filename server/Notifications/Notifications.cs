@@ -22,7 +22,7 @@ internal sealed class Notifications(Session session, Outbox outbox, GuestBook gu
 
 internal static class NotificationPosts
 {
-    /// <summary>Whether the player's game runs and is connected.</summary>
+    /// <summary>Whether the player's game runs and is connected, so that notices arrive.</summary>
     public static bool IsPlaying(this Outbox outbox, uint uid) => outbox.IsHeardBy<byte[]>(uid, nameof(Notifications.NotifyReceived));
 
     /// <summary>Posts a notice for the player's hub.</summary>
@@ -35,7 +35,4 @@ internal static class NotificationPosts
 
     /// <summary>The players to whom banners can be shown.</summary>
     public static uint[] Audience(this Outbox outbox) => outbox.Listeners<byte[]>(nameof(Notifications.NotifyOverallReceived));
-
-    /// <summary>Whether the player's game is open, so that notices arrive.</summary>
-    public static bool Reaches(this Outbox outbox, uint uid) => outbox.IsHeardBy<byte[]>(uid, nameof(Notifications.NotifyReceived));
 }

@@ -70,7 +70,7 @@ internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, Outbox outbox, Tim
         var daily = now.AddMinutes(-(minutes % TimeSpan.MinutesPerDay)).AddDays(player.IsAway ? -DaysAway : 0);
         return player.IsResident
             ? daily > player.LastLogin ? daily : player.LastLogin
-            : outbox.Reaches(player.Uid) ? now : player.LastLogin;
+            : outbox.IsPlaying(player.Uid) ? now : player.LastLogin;
     }
 
     private static string Ago(TimeSpan span) => span switch

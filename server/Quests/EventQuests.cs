@@ -24,10 +24,12 @@ internal sealed class EventQuests(QuestProgressTables tables, QuestBook book, Ca
         && (EventOrTicketQuestChecker.IsEventQuest(group) || EventOrTicketQuestChecker.IsTicketQuest(group));
 
     /// <summary>What the event of a quest asks before it opens, and how far the player is. Nothing once it is open.</summary>
-    public EventQuestUnlockStatusResponse[] UnlockStatusesOf(Player player, QuestKey quest) =>
-        Array.Find(tables.EventQuestGroup, group => group.QuestGroupId == book.Find(quest)?.GroupId) is { } row && UnlockStatusesOf(player, row) is var statuses && !IsUnlocked(statuses)
-            ? statuses
-            : [];
+    public EventQuestUnlockStatusResponse[] UnlockStatusesOf(Player player, QuestKey quest)
+    {
+        var owner = Array.Find(tables.EventQuestGroup, group => group.QuestGroupId == book.Find(quest)?.GroupId);
+        var statuses = owner is null ? [] : UnlockStatusesOf(player, owner);
+        return IsUnlocked(statuses) ? [] : statuses;
+    }
 
     /// <summary>Opens one of the day's candidates until the day changes.</summary>
     public void ChooseDaily(Player player, EventQuestType type, int eventId)

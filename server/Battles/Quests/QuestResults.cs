@@ -142,7 +142,8 @@ internal sealed class QuestResults(
 
         var cleared = isClear ? clears.Clear(player, quest.Key, missions.AchievedBy(entrant, outcome)) : null;
         result.IsFirstClear = cleared is { IsFirst: true };
-        result.DropRewards = [.. chests.Select(chest => ToRecord(chest, quest, receipt)), .. (cleared?.Prizes ?? []).Select(prize => ToRecord(prize, quest, cleared!.Receipt))];
+        var prizes = cleared?.Prizes.Select(prize => ToRecord(prize, quest, cleared.Receipt)) ?? [];
+        result.DropRewards = [.. chests.Select(chest => ToRecord(chest, quest, receipt)), .. prizes];
         result.UnlockedQuestResponses = cleared?.UnlockedRecords() ?? [];
         result.CharacterGetResults = [.. receipt.Characters, .. cleared?.Receipt.Characters ?? []];
         result.ReleasedRecipeIds = [.. receipt.ReleasedRecipeIds, .. cleared?.Receipt.ReleasedRecipeIds ?? []];

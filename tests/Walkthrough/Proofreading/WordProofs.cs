@@ -16,14 +16,24 @@ internal static partial class WordProofs
 
     /// <summary>Sentences in quotation marks are examples for people.</summary>
     private static readonly Lazy<string[]> others = new(static () =>
-        [.. rows.Value.SelectMany(static row => row[OtherColumn].Split(',')).Select(static word => word.Trim()).Where(static word => Characters().Match(word).Length == word.Length && word.Length > 0).Except(words.Value)]);
+        [.. rows.Value.SelectMany(static row => row[OtherColumn].Split(',', StringSplitOptions.TrimEntries)).Where(IsWord).Except(words.Value)]);
 
     /// <summary>The word or form that doesn't belong there, if there is one.</summary>
     public static string? Read(string text) => Misshapen().Match(text) is { Success: true } amount ? amount.Value : Array.Find(others.Value, other => Says(text, other));
 
-    /// <summary>A word may be part of one that belongs there.</summary>
-    private static bool Says(string text, string other) =>
-        text.Contains(other, StringComparison.Ordinal) && words.Value.Where(word => word.Contains(other, StringComparison.Ordinal)).Aggregate(text, static (rest, word) => rest.Replace(word, " ", StringComparison.Ordinal)).Contains(other, StringComparison.Ordinal);
+    private static bool IsWord(string text) => text.Length > 0 && Characters().Match(text).Length == text.Length;
+
+    private static bool Says(string text, string other)
+    {
+        if (!text.Contains(other, StringComparison.Ordinal))
+        {
+            return false;
+        }
+
+        // It may be part of a word that belongs there.
+        var longer = words.Value.Where(word => word.Contains(other, StringComparison.Ordinal));
+        return longer.Aggregate(text, static (rest, word) => rest.Replace(word, " ", StringComparison.Ordinal)).Contains(other, StringComparison.Ordinal);
+    }
 
     [GeneratedRegex(@"[\u4E00-\u9FFF]+")]
     private static partial Regex Characters();
