@@ -45,7 +45,10 @@ public abstract class ReactiveCell<T> : IReactiveProperty<T>, IDisposable
     {
         SetValue(value);
         HasValue = true;
-        observers.OnNext(this.value);
+        if (!Changes.Hold(this))
+        {
+            Tell();
+        }
     }
 
     public IDisposable Subscribe(IObserver<T> observer)
@@ -80,6 +83,8 @@ public abstract class ReactiveCell<T> : IReactiveProperty<T>, IDisposable
     }
 
     public override string ToString() => value?.ToString() ?? "(null)";
+
+    internal void Tell() => observers.OnNext(value);
 
     /// <summary>Stores the value and publishes nothing. Subclasses refuse values here.</summary>
     protected virtual void SetValue(T value) => this.value = value;

@@ -20,6 +20,25 @@ public sealed class ReactivePropertyTests
     }
 
     [Fact]
+    public void Who_hears_of_one_of_several_changes_finds_the_others_made()
+    {
+        var (first, second) = (new ReactiveProperty<int>(), new ReactiveProperty<int>());
+        var heard = new List<string>();
+        using var listeners = new CompositeDisposable(
+            first.Skip(1).Subscribe(value => heard.Add($"first {value} {second.Value}")), second.Skip(1).Subscribe(value => heard.Add($"second {first.Value} {value}")));
+
+        Changes.Together(() =>
+        {
+            first.Value = 1;
+            Changes.Together(() => second.Value = 2);
+            Assert.Empty(heard);
+        });
+        first.Value = 3;
+
+        Assert.Equal(["first 1 2", "second 1 2", "first 3 2"], heard);
+    }
+
+    [Fact]
     public void A_running_notification_goes_to_those_who_were_there_when_it_began()
     {
         var property = new ReactiveProperty<int>();
