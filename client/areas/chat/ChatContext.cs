@@ -33,7 +33,6 @@ public sealed partial class ChatContext : DisposableLogicBase
     private readonly Subject<UserInfoListItemResponse> onFriendRequestReceived = new();
     private readonly Subject<UserInfoListItemResponse> onTalkGroupInvitationReceived = new();
     private readonly Subject<StartedBattleNotificationResponse> onStartedBattleReceived = new();
-    private readonly Subject<ChatRoom> onRoomOpened = new();
     private readonly Subject<Unit> onStreamsRestarted = new();
     private readonly ReactiveProperty<int?> unreadCount = new();
     private AsyncSubject<Unit> firstConnection = new();
@@ -76,9 +75,9 @@ public sealed partial class ChatContext : DisposableLogicBase
     public ReactiveProperty<ChatRoomId?> QuestJoiningRoomId { get; } = new();
 
     /// <summary>Always the same object, so that rooms and members can follow it.</summary>
-    public GuildStatus MyGuild { get; } = new(new());
+    public GuildStatus MyGuild => GuildModel.Instance().LastStatus;
 
-    public ReactiveProperty<GuildUnionResponse?> MyUnion { get; } = new();
+    public ReactiveProperty<GuildUnionResponse?> MyUnion => GuildModel.Instance().Union;
 
     public ConnectionStats ConnectionStats { get; } = new();
 
@@ -96,9 +95,6 @@ public sealed partial class ChatContext : DisposableLogicBase
     public IObservable<UserInfoListItemResponse> ObserveTalkGroupInvitationReceived() => onTalkGroupInvitationReceived;
 
     public IObservable<StartedBattleNotificationResponse> ObserveStartedBattleReceived() => onStartedBattleReceived;
-
-    /// <summary>Tells of a room that the player has got into while the game runs.</summary>
-    public IObservable<ChatRoom> ObserveRoomOpened() => onRoomOpened;
 
     /// <summary>The server doesn't tell who is typing, so this stays silent.</summary>
     public IObservable<ChatPingResponse> ObservePing() => Observable.Never<ChatPingResponse>();
@@ -138,32 +134,19 @@ public sealed partial class ChatContext : DisposableLogicBase
         OnUpdateUnreadCount.OnNext(Unit.Default);
     }
 
-    /// <summary>The guild's own screens hear of it too. What they show of a guild that the player has lost stays as it was.</summary>
-    public IObservable<Unit> RefreshGuildStatus()
+    /// <summary>Asks for the guild and its union anew. A room that the player has lost with them goes.</summary>
+    public IObservable<Unit> RefreshGuildStatus() => GuildModel.Instance().Initialize(withUnion: true).Do(_ =>
     {
-        var model = GuildModel.CreateForUseOtherPage();
-        return model.Initialize(true).Do(_ =>
+        if (MyGuild.IsIndependent.Value)
         {
-            var guild = model.GuildStatus.Value;
-            MyGuild.UpdateGuildStatus(guild?.Response.Value ?? new() { IsIndependent = true });
-            MyUnion.Value = guild is null ? null : model.Union.Value;
-            var shown = GuildModel.Instance().GuildStatus.Value;
-            if (guild is null)
-            {
-                RemoveRoom(ChatRoomType.Guild);
-                shown?.IsIndependent.Value = true;
-            }
-            else if (shown?.GuildId.Value == guild.GuildId.Value)
-            {
-                shown.UpdateGuildStatus(guild.Response.Value);
-            }
+            RemoveRoom(ChatRoomType.Guild);
+        }
 
-            if (MyUnion.Value is null)
-            {
-                RemoveRoom(ChatRoomType.GuildUnion);
-            }
-        });
-    }
+        if (MyUnion.Value is null)
+        {
+            RemoveRoom(ChatRoomType.GuildUnion);
+        }
+    });
 
     /// <summary>Listens to the messages of a room. Without a connection it does nothing: the rooms ask again when there is one.</summary>
     public IDisposable MessageReceived(ChatRoomId roomId) => isListening ? Follow(Hub.OnMessageReceived2Async(roomId), TakeMessage) : Disposable.Empty;
@@ -203,20 +186,10 @@ public sealed partial class ChatContext : DisposableLogicBase
     internal void TakeRoomUpdate(ChatRoomUpdateInfoResponse info)
     {
         UserNames.Learn(info.Members);
-        var isNew = !ChatRooms.ContainsKey(info.Status.ChatRoomId());
-        if (ChatRooms.AddOrUpdate(info) is not { } room)
-        {
-            return;
-        }
-
-        if (room.PeerUid is not null)
+        if (ChatRooms.AddOrUpdate(info)?.PeerUid is not null)
         {
             // A room of two changes when a friendship begins or ends.
             RefreshChatInfo().Subscribe(static _ => { }, static error => logger.Warning(error));
-        }
-        else if (isNew)
-        {
-            onRoomOpened.OnNext(room);
         }
     }
 

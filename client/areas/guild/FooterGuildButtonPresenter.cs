@@ -52,14 +52,9 @@ public sealed class FooterGuildButtonPresenter : FooterButtonPresenter
         ShowNothing();
         var known = Guild.GuildStatus.Value is null ? Guild.Initialize(withUnion: false) : Observable.ReturnUnit();
         known.SelectMany(static _ => Guild.GuildStatus)
-            .Select(static status => status is null
-                ? Observable.Return<int[]>([])
-                : status.BattleEntry1.CombineLatest(status.BattleEntry2, status.IsIndependent, static (first, second, isIndependent) => isIndependent ? [] : new[] { first, second }))
+            .Select(static status => status?.NextBattle ?? Observable.Return(0))
             .Switch()
-            .Select(static entries => Array.FindAll(entries, static entryId => entryId != 0))
-            .Select(entries => entries.Length == 0 ? Observable.ReturnUnit().Do(_ => ShowNothing()) : Watch(entries))
-            .Switch()
-            .Subscribe(static _ => { }, error => logger.Warning(error))
+            .Subscribe(ShowEntry, error => logger.Warning(error))
             .AddTo(LifetimeDisposables);
 
         Observable.Interval(1).Where(_ => SceneObject.ActiveInHierarchy && Guild.GuildStatus.Value is not null)
@@ -116,22 +111,25 @@ public sealed class FooterGuildButtonPresenter : FooterButtonPresenter
     /// <summary>A new day and the end of a battle can bring the guild another time.</summary>
     private static DateTime LastOccasion()
     {
-        var now = SystemClock.Now;
-        return GuildBattleEntryMasterCache.ByEntryId.TryGetValue(Guild.GuildStatus.Value!.BattleEntry1.Value, out var entry) && entry.ToTime < now.TimeOfDay
-            ? now.Date + entry.ToTime
-            : now.Date;
+        var (now, status) = (SystemClock.Now, Guild.LastStatus);
+        var ends = new[] { status.BattleEntry1.Value, status.BattleEntry2.Value }.Select(static entryId => GuildBattleEntryMasterCache.ByEntryId.GetValueOrDefault(entryId)?.ToTime ?? default);
+        return now.Date + ends.Where(end => end < now.TimeOfDay).DefaultIfEmpty().Max();
     }
 
     private static int CountFinishedBattles() =>
         Guild.GuildStatus.Value?.Response.Value.GuildBattleHistory?.BattleResponse?.TodaysPastMatch?.Count(static match => match.Result != GuildBattleResultType.None) ?? 0;
 
-    private IObservable<Unit> Watch(int[] entries) => Observable.Interval(1).Select(_ =>
+    private void ShowEntry(int entryId)
     {
+        if (entryId == 0)
+        {
+            ShowNothing();
+            return;
+        }
+
         var now = SystemClock.Now;
-        var time = new TimeSpan(now.Hour, now.Minute, now.Second);
-        CalculateEntryTime(time, GuildBattleEntryMasterCache.NextOf(entries, time), GuildBattleTime1Text);
-        return Unit.Default;
-    });
+        CalculateEntryTime(new(now.Hour, now.Minute, now.Second), entryId, GuildBattleTime1Text);
+    }
 
     private void ShowNothing()
     {

@@ -1,3 +1,4 @@
+using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.Guild.Scripts;
@@ -7,23 +8,23 @@ public sealed class GuildModel : GuildModelBase
 {
     private static readonly GuildModel guild = new();
 
+    private readonly Subject<string> news = new();
+    private bool isKnownToBeAlone;
+
     static GuildModel() => ApplicationContext.Current.PlayerArrived.Subscribe(static _ => guild.Forget());
 
     private GuildModel()
     {
         GuildStatus
-            .Select(static status => status?.IsIndependent.CombineLatest(status.IsOtherGuild) ?? Observable.Return((true, true)))
+            .Select(static status => status?.IsOtherGuild ?? Observable.Return(true))
             .Switch()
-            .Subscribe(state =>
-            {
-                (IsIndependents.Value, ViewGuildBattleButton.Value) = (state.Item1, state is (false, false));
-                if (state.Item1 || GuildStatus.Value!.Response.Value.GuildUnionId is null)
-                {
-                    Union.Value = null;
-                }
-            });
-        Union.Subscribe(union => GuildStatus.Value?.Response.Value.GuildUnionId = union?.Id);
+            .Subscribe(isOther => (IsIndependents.Value, ViewGuildBattleButton.Value) = (GuildStatus.Value is null, !isOther));
+        LastStatus.Response.Where(static guild => guild.GuildUnionId is null).Subscribe(_ => Union.Value = null);
+        Union.Subscribe(union => LastStatus.Response.Value.GuildUnionId = union?.Id);
     }
+
+    /// <summary>Tells what others have done for the player meanwhile, such as taking them into a guild.</summary>
+    public IObservable<string> News => news;
 
     /// <summary>Whether the player is master, sub-master or ace of a guild.</summary>
     public static bool IsManager => Instance().GuildStatus.Value?.IsManager == true;
@@ -45,7 +46,7 @@ public sealed class GuildModel : GuildModelBase
                 requestUpdate.OnNext(Unit.Default);
             }
         })
-        .Do(Instance().Apply)
+        .Do(Instance().Initialize)
         .ThenTell(Term.Guild.JoinRequest, Term.Guild.AcceptedJoinRequestMessage, data.Name)
         .Do(requestUpdate.OnNext);
 
@@ -59,23 +60,38 @@ public sealed class GuildModel : GuildModelBase
     /// <summary>Asks the server, for the union too if that is wanted.</summary>
     public IObservable<Unit> Initialize(bool withUnion) => new SolvaneClient().Guild.GetGuildAsync(null).SelectMany(reply =>
     {
-        if (reply.IsIndependent)
+        var (wasAlone, former) = (isKnownToBeAlone, GuildStatus.Value?.Response.Value);
+        Initialize(reply);
+        if (NewsOf(wasAlone, former, reply) is { } text)
         {
-            GuildStatus.Value = null;
-            GuildBattleEventModel.Value = null;
-        }
-        else
-        {
-            Apply(reply);
-        }
-
-        if (reply.GuildUnionId is null)
-        {
-            Union.Value = null;
+            news.OnNext(text);
         }
 
         return withUnion && reply.GuildUnionId is { } unionId ? FetchUnion(unionId) : Observable.ReturnUnit();
     });
 
-    private void Forget() => (GuildStatus.Value, GuildBattleEventModel.Value) = (null, null);
+    /// <summary>What the player has done by their own hand is known before the server is asked, and is no news.</summary>
+    public override void Initialize(GuildResponse response)
+    {
+        isKnownToBeAlone = response.IsIndependent;
+        base.Initialize(response);
+    }
+
+    /// <summary>The player has left the guild, or it is gone.</summary>
+    public void Lose() => Initialize(NoGuild);
+
+    /// <summary>Nothing is known of the player who comes now.</summary>
+    internal void Forget()
+    {
+        Lose();
+        isKnownToBeAlone = false;
+    }
+
+    private static string? NewsOf(bool wasAlone, GuildResponse? former, GuildResponse present) => (former, present) switch
+    {
+        (null, { IsIndependent: false }) when wasAlone => Term.Guild.JoinedMessage.GetTermFormat(present.Name.ToPlainText()),
+        ({ } lost, { IsIndependent: true }) => $"你已經不是{lost.Name.ToPlainText()}的成員了。",
+        ({ GuildUnionId: null }, { GuildUnionId: not null }) => "公會加入聯盟了！",
+        _ => null,
+    };
 }

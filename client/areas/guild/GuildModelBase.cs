@@ -9,13 +9,14 @@ namespace Solvane.Quorin.Areas.Guild.Scripts;
 /// <summary>A guild that screens show: the player's own, or another.</summary>
 public abstract class GuildModelBase
 {
-    protected GuildModelBase() => GuildStatus.OfType<GuildStatus>().Subscribe(status => LastStatus = status);
-
-    /// <summary>None before the first look, and for players without a guild.</summary>
+    /// <summary>The <see cref="LastStatus"/>, or none before the first look and for players without a guild.</summary>
     public ReactiveProperty<GuildStatus?> GuildStatus { get; } = new();
 
-    /// <summary>What screens go on with that still show a guild which the player has lost. The server then tells them so.</summary>
-    public GuildStatus LastStatus { get; private set; } = null!;
+    /// <summary>
+    /// Always the same object. Without a guild it is empty, so that screens can go on that still show one which the player has lost;
+    /// the server then tells them so.
+    /// </summary>
+    public GuildStatus LastStatus { get; } = new(NoGuild);
 
     public ReactiveProperty<bool> IsIndependents { get; } = new(true);
 
@@ -26,13 +27,15 @@ public abstract class GuildModelBase
     /// <summary>The event that is on, or the last one. None before the server has told of any.</summary>
     public ReactiveProperty<GuildBattleEventModel?> GuildBattleEventModel { get; } = new();
 
+    protected static GuildResponse NoGuild => new() { IsIndependent = true, Name = "", Message = "" };
+
     /// <summary>Asks for the player's guild and opens its screen, or the one for players without a guild, on an empty stack.</summary>
     public static IObservable<Unit> NavigateOwnGuild(FirstView fistView = FirstView.Top, bool withUnload = false, Func<IObservable<Unit>>? resourceCleaner = null) =>
         new SolvaneClient().Guild.GetGuildAsync(null).SelectMany(reply =>
         {
             if (reply.IsIndependent)
             {
-                GuildModel.Instance().Apply(reply);
+                GuildModel.Instance().Initialize(reply);
             }
 
             SceneArgsBase args = reply.IsIndependent
@@ -54,27 +57,21 @@ public abstract class GuildModelBase
             : NavigationService.Current.NavigateAsync(new GuildBattleTopSceneArgs(), SceneStackOperation.Push));
     }
 
-    /// <summary>Holds a new status.</summary>
-    public virtual void Initialize(GuildResponse response)
+    /// <summary>Takes what the server says of the guild, or that there is none.</summary>
+    public virtual void Initialize(GuildResponse response) => Changes.Together(() =>
     {
-        GuildStatus.Value = new(response);
-        UpdateGuildBattleVEventModel(response);
-    }
-
-    /// <summary>Changes the status that is held, so that whoever follows it goes on doing so.</summary>
-    public virtual void Apply(GuildResponse response)
-    {
-        if (GuildStatus.Value is { } status)
+        if (response.IsIndependent)
         {
-            status.UpdateGuildStatus(response);
-        }
-        else
-        {
-            GuildStatus.Value = new(response);
+            (GuildStatus.Value, GuildBattleEventModel.Value) = (null, null);
         }
 
-        UpdateGuildBattleVEventModel(response);
-    }
+        LastStatus.UpdateGuildStatus(response);
+        if (!response.IsIndependent)
+        {
+            UpdateGuildBattleVEventModel(response);
+            GuildStatus.Value = LastStatus;
+        }
+    });
 
     /// <summary>Takes the event that is on, or else the last one. A record without either leaves it as it is.</summary>
     public void UpdateGuildBattleVEventModel(GuildResponse response)

@@ -1,7 +1,9 @@
 using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Quorin.Data.General;
 using Solvane.Service.Api;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.User;
+using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Guild.Scripts;
 
@@ -56,6 +58,10 @@ public sealed class GuildStatus
     /// <summary>Both entries in the order in which the screens show them.</summary>
     public IObservable<int[]> BattleEntries => BattleEntry1.CombineLatest(BattleEntry2, GuildTexts.EntriesOf);
 
+    /// <summary>Tells every second which of the guild's times comes next or is on; 0 if it has none.</summary>
+    public IObservable<int> NextBattle => Observable.Interval(1).StartWith(0)
+        .Select(_ => GuildBattleEntryMasterCache.NextOf([BattleEntry1.Value, BattleEntry2.Value], SystemClock.Now.TimeOfDay));
+
     public ReactiveProperty<int> WinNum { get; } = new();
 
     public ReactiveProperty<int> LoseNum { get; } = new();
@@ -95,7 +101,8 @@ public sealed class GuildStatus
     /// <summary>How many requests wait for the player; none wait for a plain member.</summary>
     public IObservable<int> JoinRequestsToAnswer => JoinRequestNum.CombineLatest(Users, (count, _) => IsManager ? count : 0);
 
-    public void UpdateGuildStatus(GuildResponse response)
+    /// <summary>Nobody hears of a part before all hold.</summary>
+    public void UpdateGuildStatus(GuildResponse response) => Changes.Together(() =>
     {
         GuildUserResponse[] users = response.Users ?? [];
         Response.Value = response;
@@ -133,7 +140,7 @@ public sealed class GuildStatus
         IsRecruitSorcerer.Value = response.IsRecruitSorcerer;
         IsRecruitHunter.Value = response.IsRecruitHunter;
         IsRecruitHealer.Value = response.IsRecruitHealer;
-    }
+    });
 
     public IObservable<Unit> UpdateName(string value) => Change(guild => guild.UpdateGuildNameAsync(value), () => Name.Value = value);
 

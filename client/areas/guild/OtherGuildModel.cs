@@ -24,7 +24,7 @@ public sealed class OtherGuildModel : GuildModelBase
     public static IObservable<Unit> JoinRequestForSolo(string name, long guildId, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove, SceneArgsBase? goal = null) => Ask(
         name,
         guildId,
-        () => new SolvaneClient(false).Guild.BreakUpAndJoinRequestAsync(guildId).Do(static _ => GuildModel.Instance().GuildStatus.Value = null),
+        () => new SolvaneClient(false).Guild.BreakUpAndJoinRequestAsync(guildId).Do(static _ => GuildModel.Instance().Lose()),
         requestUpdate,
         requestRemove,
         goal);
@@ -33,7 +33,7 @@ public sealed class OtherGuildModel : GuildModelBase
     /// <inheritdoc cref="JoinRequest"/>
     public static IObservable<Unit> JoinRequestPrompt(
         string name, long guildId, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove, bool soloGuild, SceneArgsBase? goal = null) => soloGuild
-        ? GuildDialogs.Ask(Term.Guild.DropConfirmForSoloTitle, Term.Guild.DropConfirmForSoloDesc, GuildModel.Instance().GuildStatus.Value!.Name.Value)
+        ? GuildDialogs.Ask(Term.Guild.DropConfirmForSoloTitle, Term.Guild.DropConfirmForSoloDesc, GuildModel.Instance().LastStatus.Name.Value)
             .SelectMany(isOk => isOk ? JoinRequestForSolo(name, guildId, requestUpdate, requestRemove, goal) : Observable.ReturnUnit())
         : JoinRequest(name, guildId, requestUpdate, requestRemove, goal);
 
@@ -44,7 +44,7 @@ public sealed class OtherGuildModel : GuildModelBase
         .Do(requestUpdate.OnNext);
 
     public IObservable<Unit> Initialize(long guildId, bool withUnion) => new SolvaneClient().Guild.GetGuildAsync(guildId)
-        .Do(Apply)
+        .Do(Initialize)
         .SelectMany(reply => withUnion && reply.GuildUnionId is { } unionId ? FetchUnion(unionId) : Observable.ReturnUnit());
 
     /// <summary>The server answers with the guild if the player has joined at once.</summary>
@@ -68,7 +68,7 @@ public sealed class OtherGuildModel : GuildModelBase
         {
             if (joined is not null)
             {
-                GuildModel.Instance().Apply(joined);
+                GuildModel.Instance().Initialize(joined);
             }
         }
 

@@ -105,7 +105,7 @@ internal static class Destinations
 
     private static PlayerDeck Deck => ApplicationContext.Current.User.DeckManager.CurrentDeck.Value;
 
-    private static long? OwnGuildId => GuildModel.Instance().GuildStatus.Value is { IsIndependent.Value: false } guild ? guild.GuildId.Value : null;
+    private static long? OwnGuildId => GuildModel.Instance().GuildStatus.Value is { } guild ? guild.GuildId.Value : null;
 
     /// <summary>A name without a place leads nowhere.</summary>
     public static Place Of(Enum name) => Array.Find(places, place => place.Names.Contains(name)).Go ?? (static () => Observable.ReturnUnit());

@@ -41,7 +41,7 @@ public sealed record UserProfile(uint Uid, UserInfo Info, UserStatusInfo Status,
         var (context, guilds) = (ApplicationContext.Current, GuildModel.CreateForUseOtherPage());
         return guilds.Initialize(false).Select(_ =>
         {
-            var name = guilds.GuildStatus.Value is { IsIndependent.Value: false } guild ? guild.Name.Value : Term.Chat.IndependentUser.GetTerm();
+            var name = guilds.GuildStatus.Value is { } guild ? guild.Name.Value : Term.Chat.IndependentUser.GetTerm();
             return new UserProfile(context.Uid, context.User.UserInfo, context.User.UserStatusInfo, context.User.DeckManager.GetCurrentDeck(), name)
             {
                 Crafter = context.User.CrafterList.CurrentCrafter,

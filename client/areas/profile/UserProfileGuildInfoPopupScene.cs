@@ -49,7 +49,7 @@ public sealed class UserProfileGuildInfoPopupScene : ShowingPopupSceneBase<UserP
         OnReturn();
     }
 
-    protected override void OnReturn() => JoinRequestButton.Interactable = GuildModel.Instance().GuildStatus.Value is not { IsIndependent.Value: false };
+    protected override void OnReturn() => JoinRequestButton.Interactable = GuildModel.Instance().GuildStatus.Value is null;
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
         arrival != Arrival.Anew ? Observable.ReturnUnit() : new SolvaneClient().Guild.GetGuildAsync(Args.GuildId).Do(reply => model = reply).ToUnit();

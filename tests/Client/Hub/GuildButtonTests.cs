@@ -18,7 +18,7 @@ public sealed class GuildButtonTests : HubWidgetTest
 
     public override void Dispose()
     {
-        GuildModel.Instance().GuildStatus.Value = null;
+        GuildModel.Instance().Forget();
         GuildBattleEntryMasterCache.Table.Register();
         base.Dispose();
     }

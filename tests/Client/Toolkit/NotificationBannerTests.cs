@@ -9,6 +9,7 @@ using Solvane.Rpc;
 using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Notification;
 using Solvane.Share.Notification;
+using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.Quest;
 
 namespace Client.Tests.Toolkit;
@@ -99,16 +100,16 @@ public sealed class NotificationBannerTests : LoadedGame
             new GuildBattleEntryMasterResponse { EntryId = 3, FromTime = new(19, 0, 0) }, new GuildBattleEntryMasterResponse { EntryId = 4, FromTime = new(21, 20, 0) });
         Now = Now.Date.AddHours(12);
         Player.Play(0.1f);
-        GuildModel.Instance().Apply(new() { Name = "", Message = "", HasTitles = [], Users = [], GuildFeeds = [], BattleEntry1 = 3, BattleEntry2 = 4 });
+        GuildModel.Instance().Initialize(new GuildResponse { Name = "", Message = "", HasTitles = [], Users = [], GuildFeeds = [], BattleEntry1 = 3, BattleEntry2 = 4 });
         if (hasLeft)
         {
-            GuildModel.Instance().GuildStatus.Value = null;
+            GuildModel.Instance().Forget();
         }
 
         Now = Now.Date.AddHours(23);
         Assert.Equal(expected, Due);
         notification.Dispose();
-        GuildModel.Instance().GuildStatus.Value = null;
+        GuildModel.Instance().Forget();
         GuildBattleEntryMasterCache.Table.Register();
     }
 

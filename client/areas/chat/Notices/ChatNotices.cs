@@ -11,9 +11,6 @@ namespace Solvane.Quorin.Areas.Chat.Scripts;
 /// <summary>What the foot of the screen tells of the chat.</summary>
 internal static class ChatNotices
 {
-    /// <summary>By then the game knows of a guild that the player has joined by their own hand.</summary>
-    private const double ReplySeconds = 2;
-
     /// <summary>Who has left for a battle is likely to be back by then.</summary>
     private const int DepartureMinutes = 2;
 
@@ -36,28 +33,9 @@ internal static class ChatNotices
             var end = SystemClock.Now.AddMinutes(DepartureMinutes);
             Notices.ShowToast(NotificationSubCategory.StartedBattle, battle.Message, battle, null, () => SystemClock.Now > end);
         }),
-        ObserveGuildRooms(chat).SelectMany(static opened => TellOfGuild(opened).OrNothing()).Subscribe());
-
-    /// <summary>Who joins a guild comes into the room of its union at the same moment.</summary>
-    private static IObservable<IList<ChatRoomType>> ObserveGuildRooms(ChatContext chat)
-    {
-        var opened = chat.ObserveRoomOpened().Select(static room => room.RoomId.RoomType).Where(static type => type is ChatRoomType.Guild or ChatRoomType.GuildUnion);
-        return opened.Buffer(opened.Throttle(ReplySeconds, ignoreTimeScale: true));
-    }
-
-    /// <summary>A guild can take in a player, and a union a guild, without anybody here having done a thing.</summary>
-    private static IObservable<Unit> TellOfGuild(IList<ChatRoomType> opened)
-    {
         // Whoever has a guild now has no use for the invitations of others.
-        Notices.DismissAll(NotificationSubCategory.GuildInvitationReceived);
-        var own = GuildModel.Instance();
-        return opened.Contains(ChatRoomType.Guild)
-            ? own.IsIndependents.Value ? Tell(() => Term.Guild.JoinedMessage.GetTermFormat(own.GuildStatus.Value!.Name.Value.ToPlainText())) : Observable.ReturnUnit()
-            : own.Union.Value is null ? Tell(static () => "公會加入聯盟了！") : Observable.ReturnUnit();
-
-        IObservable<Unit> Tell(Func<string> news) => own.Initialize(withUnion: true).Where(_ => own.GuildStatus.Value is not null)
-            .Do(_ => Notices.ShowToast(NotificationSubCategory.GuildInvitationReceived, news()));
-    }
+        GuildModel.Instance().IsIndependents.Where(static isAlone => !isAlone).Subscribe(static _ => Notices.DismissAll(NotificationSubCategory.GuildInvitationReceived)),
+        GuildModel.Instance().News.Subscribe(static news => Notices.ShowToast(NotificationSubCategory.GuildInvitationReceived, news)));
 
     private static bool IsUnread(ChatContext chat, ChatMessageEntry message) =>
         !BlackList.IsBlackList(message.Uid) && chat.ChatRooms.GetValueOrDefault(message.RoomId) is { IsListed: true, UnreadCount.Value: > 0 };

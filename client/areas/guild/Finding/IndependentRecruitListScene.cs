@@ -24,7 +24,7 @@ public sealed class IndependentRecruitListScene : GuildListSceneBase<GuildInvite
     private IObservable<Unit> AcceptRecruit(GuildResponse guild) => GuildDialogs
         .Confirm(Term.Guild.GuildInvite, Term.Guild.AcceptInviteConfirmMessage, guild.Name, () => new SolvaneClient(false).Guild.JoinAsync(guild.GuildId))
         .TellRefusal(Term.Guild.GuildInviteError, _ => RequestSearch.OnNext(Unit.Default))
-        .Do(OwnGuild.Apply)
+        .Do(OwnGuild.Initialize)
         .ThenTell(Term.Guild.GuildInvite, Term.Guild.AcceptedInvite, guild.Name)
         .SelectMany(static _ => GuildModelBase.NavigateOwnGuild());
 

@@ -170,7 +170,7 @@ public sealed class GuildListItemPresenter : GuildHeadPresenterBase<GuildListIte
         }
     }
 
-    private IObservable<Unit> OpenGuild() => GuildModel.Instance().GuildStatus.Value is { IsIndependent.Value: false } own && own.GuildId.Value == args.Model!.GuildId
+    private IObservable<Unit> OpenGuild() => GuildModel.Instance().GuildStatus.Value is { } own && own.GuildId.Value == args.Model!.GuildId
         ? GuildModelBase.NavigateOwnGuild()
         : NavigationService.Current.NavigateAsync(new OtherGuildTopSceneArgs { GuildId = args.Model!.GuildId }, SceneStackOperation.Push);
 }

@@ -66,7 +66,7 @@ public static class GuildPromptModel
         .Switch()
         .DistinctUntilChanged();
 
-    public static bool IsAlone(GuildStatus? guild) => guild is null or { IsIndependent.Value: true } or { MemberNum.Value: < 2 };
+    public static bool IsAlone(GuildStatus? guild) => guild is null or { MemberNum.Value: < 2 };
 
     /// <summary>Asks the server whether the map should open a suggestion.</summary>
     public static IObservable<UserGuildPromptResponse> CheckAutoOpenGuildPrompt() => new SolvaneClient().Guild.CheckDispGuildPromptForQuestAreaMapAsync();

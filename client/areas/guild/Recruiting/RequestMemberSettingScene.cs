@@ -56,6 +56,6 @@ public sealed class RequestMemberSettingScene : CallSceneBase
 
     private IObservable<Unit> Send(bool isRecruit, WantedRoles roles, Term.Guild report) => new SolvaneClient().Guild
         .UpdateRecruitInfoAsync(isRecruit, Comment, roles.Fighter, roles.Sorcerer, roles.Hunter, roles.Healer)
-        .Do(OwnGuild.Apply)
+        .Do(OwnGuild.Initialize)
         .ThenTell(Term.Guild.RecruitSettingMessageTitle, report);
 }

@@ -55,7 +55,7 @@ public sealed class GuildSettingsScene : GuildPageSceneBase
     {
         if (arrival == Arrival.Anew && Args.GuildStatus is { } record)
         {
-            OwnGuild.Apply(record);
+            OwnGuild.Initialize(record);
         }
 
         return base.ArriveAsync(arrival);
@@ -86,11 +86,7 @@ public sealed class GuildSettingsScene : GuildPageSceneBase
         Term.Guild.CompleteExitGuildMessage);
 
     private static IObservable<Unit> Part(IObservable<Unit> call, Term.Guild title, Term.Guild report) => call
-        .Do(static _ =>
-        {
-            var status = OwnGuild.GuildStatus.Value!;
-            (status.IsIndependent.Value, status.BattleEntry1.Value, status.BattleEntry2.Value) = (true, 0, 0);
-        })
+        .Do(static _ => OwnGuild.Lose())
         .ThenTell(title, report)
         .SelectMany(static _ => GoHome());
 }

@@ -1,10 +1,8 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Data.General;
 using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.User;
-using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
@@ -26,9 +24,8 @@ public sealed class GuildLobbyPresenter : AvatarLobbyPresenterBase<IReadOnlyReac
     {
         base.Initialize(argument, sceneShared);
         reactions.AddTo(LifetimeDisposables);
-        Model.Follow(static status => status.BattleEntry1.CombineLatest(status.BattleEntry2, static (first, second) => new[] { first, second }))
-            .Select(static entries => Observable.Interval(1).StartWith(0).Select(_ => GuildBattleEntryMasterCache.NextOf(entries, SystemClock.Now.TimeOfDay))).Switch()
-            .DistinctUntilChanged().Select(static entry => GuildTexts.OfEntry(entry)).SubscribeToText(BattleTime1).AddTo(LifetimeDisposables);
+        Model.Follow(static status => status.NextBattle).DistinctUntilChanged().Select(static entry => GuildTexts.OfEntry(entry))
+            .SubscribeToText(BattleTime1).AddTo(LifetimeDisposables);
     }
 
     protected override IObservable<GuildUserResponse[]> ToResponse() => Model.Follow(static status => status.Users);

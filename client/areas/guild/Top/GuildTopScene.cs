@@ -58,7 +58,7 @@ public sealed class GuildTopScene : SolvaneSceneBase
 
     private bool IsOther => targetGuildModel.Value is OtherGuildModel;
 
-    private GuildStatus? Status => targetGuildModel.Value.GuildStatus.Value is { IsIndependent.Value: false } status ? status : null;
+    private GuildStatus? Status => targetGuildModel.Value.GuildStatus.Value;
 
     public override void Show()
     {
@@ -66,9 +66,10 @@ public sealed class GuildTopScene : SolvaneSceneBase
         base.Show();
     }
 
-    public override IObservable<Unit> Enter(NavigationOptions options) => Welcome(options, base.Enter(options));
+    public override IObservable<Unit> Enter(NavigationOptions options) => Welcome(options, base.Enter(options)
+        .SelectMany(_ => Status is { } status ? LobbyPresenter.InitializeAvatar(status.Users.Value) : Observable.ReturnUnit()));
 
-    /// <summary>The page of another guild may have led to the player's own.</summary>
+    /// <summary>The page of another guild may have led to the player's own, whose members then come by themselves.</summary>
     public override IObservable<Unit> OnStay(NavigationOptions options) => Welcome(options, base.OnStay(options));
 
     public override IObservable<Unit> Leave(NavigationOptions options)
@@ -122,7 +123,7 @@ public sealed class GuildTopScene : SolvaneSceneBase
 
     private IObservable<Unit> Welcome(NavigationOptions options, IObservable<Unit> entry)
     {
-        if (Status is not { } status)
+        if (Status is null)
         {
             SolvaneNavigationService.Current!.WaitCurrentNavigationEnd()
                 .SelectMany(static _ => NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear))
@@ -137,7 +138,7 @@ public sealed class GuildTopScene : SolvaneSceneBase
         }
 
         TabPresenter.WatchTalk(true);
-        return entry.SelectMany(_ => LobbyPresenter.InitializeAvatar(status.Users.Value)).Do(_ =>
+        return entry.Do(_ =>
         {
             if (isNew && !IsOther)
             {

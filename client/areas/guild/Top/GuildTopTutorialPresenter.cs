@@ -22,7 +22,7 @@ public sealed class GuildTopTutorialPresenter : ScriptComponent
 
     private static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial!;
 
-    private static GuildStatus Status => GuildModel.Instance().GuildStatus.Value!;
+    private static GuildStatus Status => GuildModel.Instance().LastStatus;
 
     private ScreenLesson Lesson => field ??= new(this);
 

@@ -42,6 +42,6 @@ public sealed class RequestJoinUnionSettingScene : CallSceneBase
     private void Show(string? appeal) => Comment = GuildTexts.OrDefault(appeal, Term.Guild.GuildUnionApealCommentDeafult);
 
     private IObservable<Unit> Send(bool isOn, Term.Guild report) => new SolvaneClient().GuildUnion.SetRequestGuildInviteSettingAsync(isOn, Comment)
-        .SelectMany(reply => Navigation.TellAsync(Term.Guild.RequestInviteGuild, report).Do(_ => OwnGuild.Apply(reply)))
+        .SelectMany(reply => Navigation.TellAsync(Term.Guild.RequestInviteGuild, report).Do(_ => OwnGuild.Initialize(reply)))
         .ToUnit();
 }

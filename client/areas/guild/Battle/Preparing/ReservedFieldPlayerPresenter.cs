@@ -13,7 +13,7 @@ public sealed class ReservedFieldPlayerPresenter : FieldSlotPresenterBase<Reserv
 
     public override void Initialize(IObservable<ReservedFieldPlayerPresenterArgs> places, SceneSharedParameters sceneShared)
     {
-        changeFieldReservation.Subscribe(static reply => GuildModel.Instance().Apply(reply.Guild)).AddTo(LifetimeDisposables);
+        changeFieldReservation.Subscribe(static reply => GuildModel.Instance().Initialize(reply.Guild)).AddTo(LifetimeDisposables);
         base.Initialize(places, sceneShared);
         ApplicationContext.Current.User.UserInfo.Message.Skip(1).Where(_ => IsOwn).Subscribe(_ => ShowMessage()).AddTo(LifetimeDisposables);
     }
