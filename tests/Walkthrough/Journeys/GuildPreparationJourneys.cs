@@ -253,6 +253,19 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void Whoever_closes_the_stamps_in_a_hurry_does_not_miss_the_battle()
+    {
+        Gather();
+        SkipTo(minute: 19);
+        Reach("GuildBattleLoginStamp", 60);
+        while (Eyes.Scene?.SceneName != "GuildBattle")
+        {
+            Assert.NotEqual("GuildBattleTop", Eyes.Scene?.SceneName);
+            Escape();
+        }
+    }
+
+    [Journey]
     public void A_battle_that_begins_waits_for_no_answer()
     {
         Gather();

@@ -42,6 +42,9 @@ public sealed class GuildBattleReady : DisposableLogicBase
             .AddTo(LifetimeDisposables);
     }
 
+    /// <summary>Whether the player is on the way into the battle.</summary>
+    public static bool IsStarting => isTrying.Value;
+
     public GuildBattleModel GuildBattleModel { get; }
 
     public IReadOnlyReactiveProperty<bool> CanEnter => canEnter;

@@ -28,6 +28,9 @@ public abstract class ReadySceneBase : PreparationSceneBase
 
     protected override IObservable<Unit> FetchAsync() => Ready.LoadAsync();
 
+    /// <summary>Whoever went back now would miss the battle.</summary>
+    protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && !GuildBattleReady.IsStarting;
+
     protected override void InitializeCore()
     {
         GuildBattleReadyInfoPanelPresenter.Initialize(Ready, SceneShared);
