@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.Notification.Presenter;
 using Solvane.Quorin.Features.Config;
 using Solvane.Rpc;
@@ -142,7 +143,7 @@ public sealed partial class GeneralNotification : IDisposable
         }
     }
 
-    /// <summary>News that the player doesn't want are never sent.</summary>
-    private static bool IsWanted(GeneralNotificationMessage message) =>
-        message.Category != GeneralNotificationCategory.GuildBattle || SystemSettings.GuildBattleNotificationEnable;
+    /// <summary>News that the player doesn't want are never sent. Whoever prepares for the guild's battle has its time before them.</summary>
+    private static bool IsWanted(GeneralNotificationMessage message) => message.Category != GeneralNotificationCategory.GuildBattle
+        || (SystemSettings.GuildBattleNotificationEnable && SolvaneNavigationService.Current?.CurrentScene.Value is not GuildBattleSceneBase);
 }
