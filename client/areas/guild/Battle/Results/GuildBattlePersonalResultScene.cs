@@ -38,6 +38,6 @@ public sealed class GuildBattlePersonalResultScene : GuildBattleSceneBase
         PlayerInfo.Initialize(args.PlayerInfo, SceneShared);
         SkillPanel.Refill(SkillPrefab, args.CommandSkill, (row, skill) => row.Initialize(skill, SceneShared));
         Empty.Show(args.CommandSkill.Length == 0);
-        NameInfo.Text = Term.GuildBattle.PersonaBattleHistory.GetTermFormat(ApplicationContext.Current.User.UserInfo.Name.Value);
+        NameInfo.Text = Term.GuildBattle.PersonaBattleHistory.GetTermFormat(ApplicationContext.Current.User.UserInfo.Name.Value.ToPlainText());
     }
 }
