@@ -130,5 +130,8 @@ internal sealed record GuildLeft(Guild Guild, uint Uid);
 /// <summary>Heard while the guild still has its members. A listener that refuses keeps it.</summary>
 internal sealed record GuildBreaksUp(Guild Guild);
 
+/// <summary>A manager sends somebody away. Heard while they are still a member, and a listener that refuses keeps them.</summary>
+internal sealed record GuildDismisses(Guild Guild, uint Uid);
+
 /// <inheritdoc cref="GuildJoined"/>
 internal sealed record GuildEntriesChanged(Guild Guild);

@@ -123,6 +123,7 @@ internal sealed class Guilds(Store store, Players players, DeckRecords decks, Ta
     public void Dismiss(Guild guild, Player manager, uint uid)
     {
         Refusal.Unless(uid != manager.Uid && (MemberOf(guild, uid).Type == MemberType.Member || guild.MasterUid == manager.Uid), "無法移出這位成員。");
+        hooks.Tell(new GuildDismisses(guild, uid));
         Release(guild, uid);
     }
 
