@@ -15,6 +15,9 @@ internal sealed class GuildBattleForecast(GuildBattleTables rules, GameTables ta
 
     public int PowerOf(Player player) => decks.PowerOf(player, player.GuildBattleDeck).TotalPower();
 
+    /// <summary>What a player can bring. Opponents are drawn by it, since the deck for the battle can still be another one.</summary>
+    public int BestPowerOf(Player player) => player.IsResident ? PowerOf(player) : player.Decks.Max(deck => decks.PowerOf(player, deck).TotalPower());
+
     /// <summary>That with which a member fights.</summary>
     public int PowerOf(GuildPlace place) => Math.Max(PowerOf(players.Peek(place.Uid)!), place.LeastPower);
 

@@ -25,7 +25,7 @@ internal sealed record TournamentFought(Tournament Tournament);
 internal sealed class Tournaments(
     Store store, Guilds guilds, Players players, Ranks ranks, Profiles profiles, GuildBattleForecast forecast, GuildBattleRewards rewards, GameTables tables, TalkRooms rooms, Agenda agenda,
     Calendar calendar, Hooks hooks, Random random)
-    : IHabit, IRuns<EndGuildBattle>, IRuns<KeepGuildStands>, IRuns<EndGuildWeek>, IRuns<DrawTournament>, IHears<GuildEntriesChanged>, IHears<GuildBreaksUp>, IKnowsTournaments
+    : IHabit, IRuns<EndGuildBattle>, IRuns<KeepGuildStands>, IRuns<EndGuildWeek>, IRuns<DrawTournament>, IHears<GuildEntriesChanged>, IHears<GuildBreaksUp>, IHears<GuildDismisses>, IKnowsTournaments
 {
     /// <summary>So many of a guild's tournaments can be looked up.</summary>
     private const int Kept = 4;
@@ -108,6 +108,10 @@ internal sealed class Tournaments(
     }
 
     public void Hear(GuildBreaksUp happening) => Refusal.Unless(Of(happening.Guild.Id) is null, "公會戰的對手已經決定，\n結束之前無法解散公會。");
+
+    /// <summary>Whoever fights for the guild is also paid by it.</summary>
+    public void Hear(GuildDismisses happening) => Refusal.Unless(
+        Of(happening.Guild.Id)?.Of(happening.Guild.Id)!.FighterOf(happening.Uid) is null, "公會戰的對手已經決定，\n結束之前無法移除參賽的成員。");
 
     public void Run(EndGuildBattle errand)
     {
@@ -392,7 +396,7 @@ internal sealed class Tournaments(
             .. guild.Members.Select(member => (Member: member, HasSecond: isSecond && member.Position2 != PlayerPosition.Any)).Select(wish => new GuildFighter
             {
                 Uid = wish.Member.Uid,
-                Power = forecast.PowerOf(players.Peek(wish.Member.Uid)!),
+                Power = forecast.BestPowerOf(players.Peek(wish.Member.Uid)!),
                 Field = wish.HasSecond ? wish.Member.Field2 : wish.Member.Field,
                 Position = wish.HasSecond ? wish.Member.Position2 : wish.Member.Position,
             }),
@@ -413,6 +417,7 @@ internal sealed class Tournaments(
             if (guilds.Peek(guild.GuildId) is { } known && HasPeople(known))
             {
                 Adapt(guild);
+                guild.Fighters.ForEach(fighter => players.Show(fighter.Uid));
                 foreach (var type in roomTypes[..(fields + 1)])
                 {
                     rooms.SetMembers(ChatRoomId.GuildBattle(guild.GuildId, (int)tournament.Id, number, type), guild.Fighters.Select(static fighter => fighter.Uid), guild.Name);
@@ -443,11 +448,13 @@ internal sealed class Tournaments(
 
     /// <summary>
     /// New players are no match for residents, so people are lifted, and so is whoever follows them in a guild of their own. Against other
-    /// people everybody fights as they are.
+    /// people they are a match for their rivals, so that nobody founds guilds to win against them.
     /// </summary>
     private GuildSide SideOf(Contender guild, Contender rival)
     {
-        var least = guild.HasPeople && !rival.HasPeople ? rival.MeanPower * tables.Of<GuildBattleTables>().GuildBattleRule.SyncPercent / 100 : 0;
+        var least = !guild.HasPeople ? 0
+            : rival.HasPeople ? (int)rival.Fighters.Average(fighter => forecast.PowerOf(players.Peek(fighter.Uid)!))
+            : rival.MeanPower * tables.Of<GuildBattleTables>().GuildBattleRule.SyncPercent / 100;
         var isLedByResident = guilds.Peek(guild.GuildId) is { } known && guilds.IsLedByResident(known);
         return new(guild.GuildId, guild.Name, [.. guild.Fighters.Select(fighter => PlaceOf(fighter) with { LeastPower = isLedByResident && fighter.Uid < Players.UidBase ? 0 : least })]);
     }

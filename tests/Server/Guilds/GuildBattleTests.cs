@@ -148,11 +148,14 @@ public sealed class GuildBattleTests : ServerTest
     [Fact]
     public async Task A_drawn_guild_keeps_its_time_and_stays_together()
     {
-        var ann = await EnterAsync();
+        var ann = await EnterAsync(9002);
         await PassAsync(15.Minutes());
+        await TurnOf(ann, player => Get<Guilds>().Admit(Get<Guilds>().Own(player), Get<Players>().Get(9003)));
 
         await RefusalOf(GuildsOf(ann).UpdateBattleEntriesAsync([1200]).Reply);
         await RefusalOf(GuildsOf(ann).BreakUpAsync().Reply);
+        await RefusalOf(GuildsOf(ann).RemoveMemberAsync(9002).Reply);
+        await GuildsOf(ann).RemoveMemberAsync(9003).Reply;
     }
 
     [Fact]
