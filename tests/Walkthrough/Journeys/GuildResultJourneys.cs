@@ -183,6 +183,10 @@ internal sealed class GuildResultJourneys : GuildJourneysBase
         Enter();
         Tap("battle");
         Reach("GuildBattleTop");
+
+        // By now the reminder of the battle would have come, which nobody needs here.
+        Wait(6);
+        Look();
         Tap("history");
         See("GuildBattleHistory");
         Read("還沒有公會戰紀錄");
