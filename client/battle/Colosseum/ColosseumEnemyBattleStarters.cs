@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Battle.Scenes;
 using Solvane.Quorin.Areas.Battle.Scripts.Service;
 using Solvane.Share.HubResponses.Battle.Colosseum.EnemyBattle;
-using static Solvane.Quorin.Areas.Battle.Scripts.Colosseum.ColosseumBattleEntrance;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
 
@@ -17,7 +16,7 @@ public abstract class ColosseumEnemyBattleStarterBase
         ColosseumEnemyBattleField.Create(new(new BattleEngineChannel(endpoint))).ServiceInvoker.ColosseumEnemyBattleField;
 
     protected static IObservable<SolvaneSceneArgsBase?> Join(IColosseumEnemyBattleFieldService hub, string fieldId) =>
-        InTime(hub.JoinAsync(fieldId, new() { Uid = ApplicationContext.Current.Uid, IsAuto = ColosseumBattleUser.IsAuto })).Select(reply =>
+        BattleEntrance.InTime(hub.JoinAsync(fieldId, new() { Uid = ApplicationContext.Current.Uid, IsAuto = ColosseumBattleUser.IsAuto })).Select(reply =>
         {
             var field = ColosseumEnemyBattleField.Current!;
             field.OnAfterStart(new(reply.IsJoinSuccess, fieldId, reply.JoinResponse));
@@ -27,13 +26,13 @@ public abstract class ColosseumEnemyBattleStarterBase
 
 public sealed class ColosseumEnemyBattleStarter : ColosseumEnemyBattleStarterBase
 {
-    public IObservable<bool> StartBattle(int rank) => StartAsync(() => BattleEngineChannel.GetBattleEngineEndpointAsyncCore().Select(Open).SelectMany(hub =>
-        InTime(hub.CreateBattleFieldAsync(rank)).SelectMany(created => created.IsSuccess
+    public IObservable<bool> StartBattle(int rank) => BattleEntrance.StartAsync(() => BattleEngineChannel.GetBattleEngineEndpointAsyncCore().Select(Open).SelectMany(hub =>
+        BattleEntrance.InTime(hub.CreateBattleFieldAsync(rank)).SelectMany(created => created.IsSuccess
             ? Join(hub, created.BattleFieldId)
-            : ShowErrorMessage(created.ErrorMessage).Select(static _ => (SolvaneSceneArgsBase?)null))));
+            : BattleEntrance.RefusedAsync(created.ErrorMessage).Select(static _ => (SolvaneSceneArgsBase?)null))), BattleEntrance.EnterAloneAsync);
 }
 
 public sealed class ColosseumEnemyBattleRejoinStarter(string battleFieldId, string endpoint) : ColosseumEnemyBattleStarterBase
 {
-    public IObservable<bool> StartBattle() => StartAsync(() => Join(Open(endpoint), battleFieldId));
+    public IObservable<bool> StartBattle() => BattleEntrance.StartAsync(() => Join(Open(endpoint), battleFieldId), BattleEntrance.EnterAloneAsync);
 }

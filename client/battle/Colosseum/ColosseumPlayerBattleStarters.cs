@@ -4,7 +4,6 @@ using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Shared.Enums;
 using Solvane.Shared.HubResponses.Battle.Colosseum.PlayerBattle;
 using Solvane.Shared.Responses.Colosseum;
-using static Solvane.Quorin.Areas.Battle.Scripts.Colosseum.ColosseumBattleEntrance;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle.SceneArgs;
 
@@ -17,7 +16,7 @@ public sealed class ColosseumPlayerBattleSceneArgs(ColosseumPlayerBattleField mo
 public abstract class ColosseumPlayerBattleStarterBase
 {
     /// <summary>Gives true when the duel's scene is coming, false when the server hasn't let the player in.</summary>
-    public IObservable<bool> StartBattle(ColosseumPlayerBattleFieldType battleFieldType, LoadingDisplay? loadingDisplay) => StartAsync(() => JoinAsync(battleFieldType).Select(SolvaneSceneArgsBase? (result) =>
+    public IObservable<bool> StartBattle(ColosseumPlayerBattleFieldType battleFieldType, LoadingDisplay? loadingDisplay) => BattleEntrance.StartAsync(() => JoinAsync(battleFieldType).Select(SolvaneSceneArgsBase? (result) =>
     {
         if (!result.IsSuccess)
         {
@@ -27,14 +26,14 @@ public abstract class ColosseumPlayerBattleStarterBase
         var field = ColosseumPlayerBattleField.Current!;
         field.OnAfterStart(result);
         return new ColosseumPlayerBattleSceneArgs(field, loadingDisplay);
-    }));
+    }), BattleEntrance.EnterAloneAsync);
 
     /// <summary>Makes a field on a battle server the running one, and gives its hub.</summary>
     protected static IColosseumPlayerBattleFieldService Open(string endpoint) =>
         ColosseumPlayerBattleField.Create(new(new BattleEngineChannel(endpoint))).ServiceInvoker.ColosseumPlayerBattleField;
 
     protected static IObservable<ColosseumPlayerBattleJoinResult> Join(IColosseumPlayerBattleFieldService hub, string fieldId, ColosseumPlayerBattleFieldType type) =>
-        InTime(hub.Join(fieldId, new() { Uid = ApplicationContext.Current.Uid, IsAuto = ColosseumBattleUser.IsAuto, BattleFieldType = type }))
+        BattleEntrance.InTime(hub.Join(fieldId, new() { Uid = ApplicationContext.Current.Uid, IsAuto = ColosseumBattleUser.IsAuto, BattleFieldType = type }))
             .Select(reply => new ColosseumPlayerBattleJoinResult(reply.IsJoinSuccess, fieldId, reply.JoinResponse));
 
     protected abstract IObservable<ColosseumPlayerBattleJoinResult> JoinAsync(ColosseumPlayerBattleFieldType battleFieldType);
@@ -57,7 +56,7 @@ public class ColosseumShadowBattleStarter(uint targetUid) : ColosseumPlayerBattl
     public uint TargetUid => targetUid;
 
     protected override IObservable<ColosseumPlayerBattleJoinResult> JoinAsync(ColosseumPlayerBattleFieldType battleFieldType) =>
-        BattleEngineChannel.GetBattleEngineEndpointAsyncCore().Select(Open).SelectMany(hub => InTime(hub.CreateVsCpuBattleField(new()
+        BattleEngineChannel.GetBattleEngineEndpointAsyncCore().Select(Open).SelectMany(hub => BattleEntrance.InTime(hub.CreateVsCpuBattleField(new()
             {
                 ColosseumPlayerBattleFieldType = battleFieldType,
                 PlayerJoinRequest = new() { Uid = ApplicationContext.Current.Uid, IsAuto = ColosseumBattleUser.IsAuto, BattleFieldType = battleFieldType },
@@ -65,7 +64,7 @@ public class ColosseumShadowBattleStarter(uint targetUid) : ColosseumPlayerBattl
             }))
             .SelectMany(created => created.IsSuccess
                 ? Join(hub, created.BattleFieldId, battleFieldType)
-                : ShowErrorMessage(created.ErrorMessage).Select(static _ => new ColosseumPlayerBattleJoinResult(false, "", null))));
+                : BattleEntrance.RefusedAsync(created.ErrorMessage).Select(static _ => new ColosseumPlayerBattleJoinResult(false, "", null))));
 }
 
 public sealed class ColosseumTutorialBattleStarter(uint targetUid) : ColosseumShadowBattleStarter(targetUid)

@@ -364,6 +364,31 @@ internal sealed class QuestJourneys : Journeys
     }
 
     [Journey]
+    public void Nobody_walks_away_from_a_battle_that_they_are_joining()
+    {
+        Open(new QuestFriendJoiningSceneArgs());
+        Reach("QuestFriendJoining");
+        using var isLetIn = new ManualResetEventSlim();
+        var isAsked = false;
+        Mishaps.Omen = call =>
+        {
+            if (call == "JoinAsync")
+            {
+                (Mishaps.Omen, isAsked) = (null, true);
+                isLetIn.Wait(TimeSpan.FromSeconds(20));
+            }
+        };
+        Tap("join");
+        Until(() => isAsked);
+        TapFooter("home");
+        Wait(2);
+        Look("joining");
+        Reach("QuestFriendJoining");
+        isLetIn.Set();
+        Reach("QuestBattle");
+    }
+
+    [Journey]
     public void A_battle_that_is_over_leaves_the_list_of_those_to_join()
     {
         Open(new QuestFriendJoiningSceneArgs());

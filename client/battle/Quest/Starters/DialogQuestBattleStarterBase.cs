@@ -37,21 +37,9 @@ public abstract class DialogQuestBattleStarterBase : QuestBattleStarterBase
         IsAuto = QuestBattleUser.IsAuto,
     };
 
-    protected static IObservable<Unit> ShowErrorMessage(ErrorMessageHubResponse errorMessage) =>
-        Navigation.OverlapMessagePopUpAsync(errorMessage.Title, errorMessage.Message, feedbackType: null, ignoreIfRepeatedly: false).ToUnit();
-
-    protected static IObservable<Unit> NavigateToTitle() => Navigation.NavigateAsync(new InitialSceneArgs(), SceneStackOperation.Clear);
-
-    /// <summary>Tells the player of a refusal, by default in the server's words, and gives the failed result.</summary>
-    protected static IObservable<QuestBattleJoinResult> RefusedAsync(ErrorMessageHubResponse message, LoadingDisplay? display, Func<IObservable<Unit>>? show = null)
-    {
-        // A connection that is lost while they read would lead them out of a battle that they aren't in.
-        BattleField.Clear();
-        return (display?.Hide() ?? Observable.ReturnUnit())
-            .SelectMany(_ => show?.Invoke() ?? ShowErrorMessage(message))
-            .SelectMany(_ => message.RequireReturnToTitle ? NavigateToTitle() : Observable.ReturnUnit())
-            .Select(static _ => new QuestBattleJoinResult());
-    }
+    /// <inheritdoc cref="BattleEntrance.RefusedAsync"/>
+    protected static IObservable<QuestBattleJoinResult> RefusedAsync(ErrorMessageHubResponse message, LoadingDisplay? display, Func<IObservable<Unit>>? show = null) =>
+        BattleEntrance.RefusedAsync(message, display, show).Select(static _ => new QuestBattleJoinResult());
 
     /// <summary>Has a new battle made for the request's players, with a chat room of their own.</summary>
     protected IObservable<QuestBattleJoinResult> CreateAsync(
@@ -65,7 +53,7 @@ public abstract class DialogQuestBattleStarterBase : QuestBattleStarterBase
             from _ in ChatContext.Instance.WhenConnected()
             from roomId in ChatContext.Instance.CreateGroup("", 0, ChatRoomFlags.HiddenInLists, [.. request.JoinRequests.Select(static person => person.Uid)])
             from chat in CreateChatRoomClientAsync(request.ChatRoomId = roomId)
-            from reply in InTime(debugOptions is null ? hub.CreateBattleFieldAsync(request) : hub.CreateDebugFieldAsync(request, debugOptions))
+            from reply in BattleEntrance.InTime(debugOptions is null ? hub.CreateBattleFieldAsync(request) : hub.CreateDebugFieldAsync(request, debugOptions))
             from result in reply.IsSuccess
                 ? Observable.Return(new QuestBattleJoinResult { IsSuccess = true, QuestRoomId = reply.BattleFieldId, ChatRoomClient = chat, JoinResponse = reply.JoinResponse })
                 : RefusedAsync(reply.ErrorMessage, display)

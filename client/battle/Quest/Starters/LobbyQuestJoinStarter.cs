@@ -10,7 +10,7 @@ public sealed class LobbyQuestJoinStarter(string battleFieldId, PhotonEndPointIn
     private static readonly Logger logger = new(nameof(LobbyQuestJoinStarter));
 
     protected override IObservable<QuestBattleJoinResult> JoinAsync(LoadingDisplay? display) =>
-        InTime(Open(ChannelTo(endPoint), roomInfo).ReJoinAsync(battleFieldId)).SelectMany(reply =>
+        BattleEntrance.InTime(Open(ChannelTo(endPoint), roomInfo).ReJoinAsync(battleFieldId)).SelectMany(reply =>
         {
             if (reply.IsJoinSuccess)
             {

@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Battle.Scenes;
 using Solvane.Quorin.Areas.Battle.Scripts.Service;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.HubResponses.Battle.Quest;
 using Solvane.Share.HubResponses.LoadBalancer;
@@ -13,20 +12,20 @@ namespace Solvane.Quorin.Areas.Battle.Scripts.Quest;
 /// <summary>One way into a quest battle: joins it on the server, then leads to its scene in place of all others.</summary>
 public abstract class QuestBattleStarterBase
 {
-    public static readonly TimeSpan ConnectTimeout = TimeSpan.FromSeconds(30);
-
     /// <summary>Gives true when the battle's scene is coming, false when the player stays where they are.</summary>
-    public virtual IObservable<bool> StartQuest(LoadingDisplay? loadingDisplay) => Observable
-        .Defer(() =>
+    public virtual IObservable<bool> StartQuest(LoadingDisplay? loadingDisplay) => BattleEntrance.StartAsync(
+        () => JoinAsync(loadingDisplay).DefaultIfEmpty(new QuestBattleJoinResult()).Select(SolvaneSceneArgsBase? (result) =>
         {
-            BattleField.Clear();
-            return JoinAsync(loadingDisplay).DefaultIfEmpty(new QuestBattleJoinResult());
-        })
-        .SelectMany(result => result.IsSuccess ? EnterAsync(result, loadingDisplay) : Observable.Return(false).Do(static _ => BattleField.Clear()))
-        .Do(static _ => { }, static _ => BattleField.Clear());
+            if (!result.IsSuccess)
+            {
+                return null;
+            }
 
-    protected static IObservable<Unit> NavigateBattleAsync(LoadingDisplay loadingDisplay, QuestBattleField field) => NavigationService.Current
-        .ForceNavigateWithUnloadSelfAsync(new EmptySceneArgs { ActualSceneArgs = new QuestBattleSceneArgs(field, loadingDisplay), UnloadAllScene = true });
+            var field = QuestBattleField.Current!;
+            field.OnAfterStart(result);
+            return new QuestBattleSceneArgs(field, loadingDisplay);
+        }),
+        BattleEntrance.EnterAloneAsync);
 
     /// <summary>Makes a field on a battle server the running one, and gives its hub.</summary>
     protected static IQuestBattleFieldService Open(BattleEngineChannel channel, LobbyRoomInfo? roomInfo = null)
@@ -37,8 +36,6 @@ public abstract class QuestBattleStarterBase
     }
 
     protected static BattleEngineChannel ChannelTo(PhotonEndPointInfo endPoint) => new(endPoint.Address, endPoint.Port);
-
-    protected static IObservable<T> InTime<T>(IObservable<T> call) => call.Timeout(ConnectTimeout.TotalSeconds);
 
     /// <summary>Gives one result, or none when a call on the way was refused. When it is a success, the field which it has opened is the running one.</summary>
     protected abstract IObservable<QuestBattleJoinResult> JoinAsync(LoadingDisplay? display);
@@ -61,12 +58,4 @@ public abstract class QuestBattleStarterBase
             RequireJoinSync = requireJoinSync,
             JoinResponse = reply.JoinResponse,
         });
-
-    private static IObservable<bool> EnterAsync(QuestBattleJoinResult result, LoadingDisplay? loadingDisplay)
-    {
-        var field = QuestBattleField.Current!;
-        field.OnAfterStart(result);
-        var display = loadingDisplay ?? LoadingDisplay.GetSceneChange();
-        return display.Show().SelectMany(_ => NavigateBattleAsync(display, field)).Select(static _ => true);
-    }
 }

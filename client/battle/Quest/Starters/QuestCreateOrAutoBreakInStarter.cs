@@ -31,7 +31,7 @@ public sealed class QuestCreateOrAutoBreakInStarter(
         RequestFor(ApplicationContext.Current.Uid, roleType, deckId, startType, position, boostItemId);
 
     private IObservable<QuestBattleJoinResult> JoinBreakIn(LobbyRoomResponse room, LoadingDisplay? display) =>
-        InTime(Open(ChannelTo(room.HostingEndPoint)).JoinAsync(room.RoomId, Request(QuestStartType.FromAutoJoining, PlayerPosition.Any)))
+        BattleEntrance.InTime(Open(ChannelTo(room.HostingEndPoint)).JoinAsync(room.RoomId, Request(QuestStartType.FromAutoJoining, PlayerPosition.Any)))
             .SelectMany(reply => reply.IsJoinSuccess ? JoinedAsync(reply, requireJoinSync: true) : JoinCreateQuest(display));
 
     private IObservable<QuestBattleJoinResult> JoinCreateQuest(LoadingDisplay? display)

@@ -15,7 +15,7 @@ public sealed class QuestRejoinStarter(string battleFieldId, string exitingChann
     }
 
     protected override IObservable<QuestBattleJoinResult> JoinAsync(LoadingDisplay? display) =>
-        InTime(Open(new BattleEngineChannel(exitingChannelEndpoint)).ReJoinAsync(battleFieldId)).SelectMany(reply =>
+        BattleEntrance.InTime(Open(new BattleEngineChannel(exitingChannelEndpoint)).ReJoinAsync(battleFieldId)).SelectMany(reply =>
         {
             if (!reply.IsJoinSuccess)
             {

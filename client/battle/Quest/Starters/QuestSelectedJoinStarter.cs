@@ -10,12 +10,13 @@ public sealed class QuestSelectedJoinStarter(RoleType roleType, int deckId, Ques
     : DialogQuestBattleStarterBase
 {
     protected override IObservable<QuestBattleJoinResult> JoinAsync(LoadingDisplay? display) =>
-        InTime(Open(ChannelTo(endPoint)).JoinAsync(battleFieldId, RequestFor(ApplicationContext.Current.Uid, roleType, deckId, startType, PlayerPosition.Any, null)))
-            .SelectMany(reply => reply.IsJoinSuccess ? JoinedAsync(reply, requireJoinSync: true) : RefusedAsync(reply.ErrorMessage, display, () => Explain(reply)));
+        BattleEntrance.InTime(Open(ChannelTo(endPoint)).JoinAsync(battleFieldId, RequestFor(ApplicationContext.Current.Uid, roleType, deckId, startType, PlayerPosition.Any, null)))
+            .SelectMany(reply => reply.IsJoinSuccess ? JoinedAsync(reply, requireJoinSync: true) : RefusedAsync(reply.ErrorMessage, display, Explain(reply)));
 
-    private static IObservable<Unit> Explain(QuestBattleJoinResultResponse reply) => reply is { AvailableRoleTypes: { } roles, ErrorMessage: var message }
-        ? Navigation.NavigateWithWaitResultAsync<bool>(
+    /// <summary>Tells those for whom the party has no place which roles it still takes.</summary>
+    private static Func<IObservable<Unit>>? Explain(QuestBattleJoinResultResponse reply) => reply is { AvailableRoleTypes: { } roles, ErrorMessage: var message }
+        ? () => Navigation.NavigateWithWaitResultAsync<bool>(
             new QuestFailToJoinByRoleLimitationSceneArgs(message.Title, message.Message, Term.Battle.FailToJoinByRoleLimitationLabel.GetTerm(), roles),
             keepCurrentScene: true).ToUnit().DefaultIfEmpty()
-        : ShowErrorMessage(reply.ErrorMessage);
+        : null;
 }
