@@ -297,7 +297,6 @@ public sealed class UserModel : DisposableLogicBase
     {
         CharacterList.OnUpdateCharacters.Subscribe(_ =>
         {
-            DeckManager.ShouldUpdateByServerData = true;
             DeckManager.UpdateDeckCharacters();
             UpdateTotalPowor();
         }).AddTo(filling);
@@ -312,5 +311,15 @@ public sealed class UserModel : DisposableLogicBase
             UpdateTotalPowor();
         }).AddTo(filling);
         DeckManager.CurrentDeck.Subscribe(_ => UpdateTotalPowor()).AddTo(filling);
+
+        // The server chooses anew for a recommended deck, whose power the player sees on every hub screen. One reply often changes both lists.
+        CharacterList.OnUpdateCharacters.Merge(AccessoryList.OnUpdateAccessories)
+            .Do(_ => DeckManager.ShouldUpdateByServerData = true)
+            .Select(static _ => Observable.NextFrame())
+            .Switch()
+            .Where(_ => DeckManager is { ShouldUpdateByServerData: true, CurrentDeck.Value.IsRecommendDeck: true })
+            .SelectMany(_ => DeckManager.UpdateDeckManager().OrNothing())
+            .Subscribe()
+            .AddTo(filling);
     }
 }

@@ -266,6 +266,31 @@ internal sealed class MarketJourneys : Journeys
     }
 
     [Journey(At = Morning)]
+    public void The_power_follows_a_recommended_party_whose_accessory_is_sold_and_taken_back()
+    {
+        Await(User.DeckManager.GetDecks(RoleType.Sorcerer)[0].SetCurrentDeckId());
+        Enter();
+        var (power, worn) = (User.TotalPowor.Value, User.DeckManager.CurrentDeck.Value.DeckAccessories.Select(static slot => slot.Accessory).First(static piece => piece is { CanDeal: true })!);
+        Open(new BazaarSellAccessorySelectListPopupSceneArgs(worn));
+        See("BazaarSellAccessorySelectListPopup");
+        Read("推薦隊伍正戴著這件飾品");
+        Go("submit", "BazaarSellPricingAndSubmit");
+        Ask("9,999,999");
+        ComparePower();
+        Assert.True(User.TotalPowor.Value < power);
+        Go("submit", "BazaarSellTop");
+
+        Open(new BazaarMyDataScneneArgs());
+        Reach("BazaarMyData");
+        Pick("BazaarMyDataManagement");
+        Tap("other");
+        Wait(1);
+        Answer("取消上架完成");
+        ComparePower();
+        Assert.Equal(power, User.TotalPowor.Value);
+    }
+
+    [Journey(At = Morning)]
     public void Others_buy_first_and_a_call_is_refused()
     {
         Enter();
@@ -359,6 +384,12 @@ internal sealed class MarketJourneys : Journeys
         Look("dearest");
         Tap("賣出的");
         Read("目前沒有成交紀錄");
+    }
+
+    private void ComparePower()
+    {
+        var counted = OnServer(player => Server.Get<PlayerRecords>().Own(player).MaxTotalPower);
+        Until(() => User.TotalPowor.Value == counted);
     }
 
     /// <summary>Somebody else is faster with the first goods on the list.</summary>

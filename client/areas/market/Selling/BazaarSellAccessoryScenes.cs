@@ -49,5 +49,9 @@ public sealed class BazaarSellAccessorySelectListPopupSceneArgs(Accessory access
 public sealed class BazaarSellAccessorySelectListPopupScene : BazaarPopupSceneBase<BazaarSellAccessorySelectListPopupSceneArgs>
 {
     protected override void Fill(BazaarSellAccessorySelectListPopupSceneArgs args) =>
-        Begin(BeforePricing(BazaarSellItem.CreateAccessoryItem(args.Accessory), Term.Bazaar.TopSell.GetTerm()));
+        Begin(BeforePricing(BazaarSellItem.CreateAccessoryItem(args.Accessory), Term.Bazaar.TopSell.GetTerm(), GetWarning(args.Accessory)));
+
+    /// <summary>Of what can be sold, only a recommended party wears anything.</summary>
+    private static string GetWarning(Accessory accessory) =>
+        User.DeckManager.CurrentDeck.Value.DeckAccessories.Any(slot => slot.UserAccessoryId == accessory.UserAccessoryId) ? "推薦隊伍正戴著這件飾品，\n賣掉後會換上別的。" : "";
 }
