@@ -35,9 +35,9 @@ internal sealed class GachaCatalogue(GachaTables tables, GameTables game, Calend
         : Array.ConvertAll(tables.Prizes[selection.SelectId], group =>
             Array.FindAll(group.Prizes, prize => player.Characters.All(met => met.CharacterId != prize.Reward.Id)) is { Length: > 0 } strangers ? group with { Prizes = strangers } : group);
 
-    /// <summary>The tutorial's selection is open during its lesson only.</summary>
+    /// <summary>The tutorial's selection is open during its lesson only. The next one begins on the same screen.</summary>
     public bool IsOpen(Player player, GachaSelectionRow selection) => selection.IsTutorial
-        ? tutorials.Of(player).MainTutorialStatus is MainTutorialStatus.AssetDownload2 or MainTutorialStatus.FirstGacha
+        ? tutorials.Of(player).MainTutorialStatus is MainTutorialStatus.AssetDownload2 or MainTutorialStatus.FirstGacha or MainTutorialStatus.CharacterGrow
         : !selection.IsFestival || calendar.On(Festival).Any();
 
     public int TimesDrawn(Player player, GachaRow gacha) =>

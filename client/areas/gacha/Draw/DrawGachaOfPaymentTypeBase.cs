@@ -27,6 +27,9 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
 
     public int Cost => CurrentSpecialPrice?.Cost ?? response.Cost;
 
+    /// <summary>What its button says of the price.</summary>
+    public virtual string PriceText => Cost == 0 ? "免費" : Cost.AsAmount();
+
     /// <summary>What the player has to pay with.</summary>
     public virtual long PassesionCount => Currency.Of(Category)!.Held(User);
 
@@ -45,7 +48,7 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
     /// <summary>The most draws at a time.</summary>
     protected virtual int MostAtOnce => GachaConfirmPopupSceneArgs.MostDraws;
 
-    /// <summary>What the question about several results calls the currency.</summary>
+    /// <summary>What questions call the currency.</summary>
     protected virtual string CurrencyName => PaymentItemName;
 
     /// <summary>Ends every question.</summary>
@@ -149,8 +152,8 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
     private GachaConfirmPopupSceneArgs CreateCountQuestion() => new()
     {
         Title = GachaName,
-        Body = Term.Gacha.OneTimeCostMessage.GetTermFormat(BeforeAmount(PaymentItemName), Cost.AsAmount(), Unit),
-        Body2 = CreateGachaMessage(PaymentItemName, "{1}", "{0}"),
+        Body = Term.Gacha.OneTimeCostMessage.GetTermFormat(BeforeAmount(CurrencyName), Cost.AsAmount(), Unit),
+        Body2 = CreateGachaMessage(CurrencyName, "{1}", "{0}"),
         OKText = Term.Gacha.GachaDraw.GetTerm(),
         CancelText = Term.Gacha.GachaBack.GetTerm(),
         Cost = Cost,

@@ -71,7 +71,7 @@ public sealed class GachaButtonPresenter : SolvanePresenterBase<GachaButtonBase>
     {
         var gacha = Model.DrawGachaOfPaymentType;
         Caption.Text = gacha.GachaName;
-        Price.Text = gacha.Cost == 0 ? "免費" : $"{gacha.Cost:N0}";
+        Price.Text = gacha.PriceText;
         NumText.ShowInPlace(look.ShowItemCount != ShowItemCount.None);
         NumText.Text = Model.GetNumText(look);
         Note.Text = gacha.CurrentSpecialPrice is not null ? "首次特價" : gacha.LimitedRemainCount is { } rest ? $"剩{rest}次" : gacha.GachaDesc;

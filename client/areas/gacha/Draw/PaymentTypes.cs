@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Gacha.GachaButton;
 using Solvane.Quorin.Areas.Shop.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Data.Gacha;
 using Solvane.Share.Responses.Gacha;
 using Solvane.Share.Responses.Shop;
@@ -37,6 +38,8 @@ public sealed class PayJewelGacha(GachaOffer offer, GachaResponse response) : Dr
 /// <summary>The first draw is a present, and nobody is asked.</summary>
 public sealed class TutorialJewelGacha(GachaOffer offer, GachaResponse response) : DrawGachaOfPaymentTypeBase(offer, response)
 {
+    public override string PriceText => ApplicationContext.Current.Tutorial!.GachaNavigatePattern == TutorialGacha.TutorialGachaNavigatePattern.End ? "已召喚" : base.PriceText;
+
     public override long PassesionCount => 0;
 
     public override IObservable<GachaConfirmResult> BeforeConfirm() => Observable.Return(new GachaConfirmResult { Result = true });
