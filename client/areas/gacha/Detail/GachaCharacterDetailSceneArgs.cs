@@ -32,8 +32,8 @@ public sealed class GachaCharacterDetailSceneArgs : SolvaneSceneArgsBase
     /// <summary>The player's own may be of a later stage than the one drawn.</summary>
     public static GachaCharacterDetailSceneArgs CreateOwnCharacterStatus(int characterId, GachaAdditionalResults? gachaAdditionalResult)
     {
-        var (drawn, context) = (CharacterMasterCache.ByCharacterId[characterId], ApplicationContext.Current);
-        var character = context.Tutorial is { IsGachaTutorial: true } ? new(drawn) : context.User.CharacterList.GetCharacterByGroupId(drawn.CharacterGroupId)!;
+        var drawn = CharacterMasterCache.ByCharacterId[characterId];
+        var character = ApplicationContext.Current.User.CharacterList.GetCharacterByGroupId(drawn.CharacterGroupId) ?? new(drawn);
         return new(CharacterMasterCache.ByCharacterId[character.CharacterId], character) { GachaAdditionalResult = gachaAdditionalResult };
     }
 

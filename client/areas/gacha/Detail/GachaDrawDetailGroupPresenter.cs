@@ -17,9 +17,8 @@ public sealed class GachaDrawDetailGroupPresenter : ScriptComponent
 
     public static string GetSolvaneObjectDetailText(ISolvaneObject prize) => prize switch
     {
-        { ObjectCategory: ObjectCategory.Gil } => $"{prize.Num.AsAmount()}{prize.Unit}",
-        { ObjectCategory: ObjectCategory.Character or ObjectCategory.Voice } or { Num: 1 } => prize.Name,
-        _ => $"{prize.Name} {prize.Num.AsAmount()}{prize.Unit}",
+        { ObjectCategory: ObjectCategory.Character or ObjectCategory.Voice } or { ObjectCategory: not ObjectCategory.Gil, Num: 1 } => prize.Name,
+        _ => prize.NameWithNumText,
     };
 
     public void ShowGroup(string name, ISolvaneObject[] prizes, SceneSharedParameters sceneShared)
