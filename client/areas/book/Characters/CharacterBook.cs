@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Book.Scripts.CharacterBookDetail;
 using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Features.SolvaneObject;
-using Solvane.Share.Logics;
 using Solvane.Share.Responses.Book;
 using Talmet.Core;
 
@@ -12,8 +11,6 @@ namespace Solvane.Quorin.Areas.Book.Scripts.CharacterBook;
 /// <summary>All characters that there are, and the rewards that wait among them.</summary>
 public sealed class CharacterBook : DisposableLogicBase
 {
-    public const int MaxRewardReceiveNum = GameRules.MostBookRewards;
-
     private readonly ReactiveProperty<int> remainingRewardNum = new(0);
 
     public CharacterBook()
@@ -40,9 +37,6 @@ public sealed class CharacterBook : DisposableLogicBase
 
     public ReactiveProperty<int> MaxListCount { get; } = new(0);
 
-    /// <summary>How many the server hands over at once, whatever the list leaves out.</summary>
-    private int NextRewardNum => Math.Min(MaxRewardReceiveNum, CountWaiting(SortSettings.Value.TargetSortList.Cast<CharacterBookUnit>()));
-
     public CharacterBookUnit[] GetCharacterUnitRows(CharacterSortSetting setting) =>
     [
         .. CharacterMasterCache.All
@@ -68,8 +62,7 @@ public sealed class CharacterBook : DisposableLogicBase
     public IObservable<Unit> NavigateDetail(CharacterBookUnit unit) =>
         NavigationService.Current.NavigateAsync(new CharacterBookDetailSceneArgs(unit, CharacterBookDetailStatus.LvMax, [.. CharacterUnits]));
 
-    public IObservable<Unit> ReceiveRewardMulti() => NavigationService.Current
-        .ShowOkCancelPopUpAsync("一次領取", $"要從最早的開始，\n領取{NextRewardNum}件圖鑑報酬嗎？\n※一次最多{MaxRewardReceiveNum}件")
+    public IObservable<Unit> ReceiveRewardMulti() => BookRewards.AskAsync(CountWaiting(SortSettings.Value.TargetSortList.Cast<CharacterBookUnit>()))
         .SelectMany(isOk => isOk ? ApplicationContext.Current.User.UserCharacterBook.ReceiveRewardMulti().SelectMany(ShowReceived) : Observable.ReturnUnit());
 
     private static int CountWaiting(IEnumerable<CharacterBookUnit> units) => units
@@ -79,7 +72,6 @@ public sealed class CharacterBook : DisposableLogicBase
     private IObservable<Unit> ShowReceived(UserCharacterBookResponse[] records)
     {
         Refresh();
-        ISolvaneObject[] items = [.. CharacterBookUnit.GetRewardMasters(records).Select(static reward => SolvaneObjectBase.Create(reward.Item))];
-        return items is [] ? Observable.ReturnUnit() : NavigationService.Current.NavigateAsync(new BookRewardReceiveMultipleSceneArgs(items), keepCurrentScene: true);
+        return BookRewards.ShowAsync([.. CharacterBookUnit.GetRewardMasters(records).Select(static reward => SolvaneObjectBase.Create(reward.Item))]);
     }
 }
