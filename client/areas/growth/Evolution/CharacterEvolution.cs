@@ -75,16 +75,17 @@ public sealed class CharacterEvolution
 
     public bool IsSelectConfirmMaterial() => MaterialThumbList.Value.Any(static need => need.NeedNum >= 1 && need.AccessoryMaterial.Rank >= (int)AccessoryRank.SR);
 
-    /// <summary>Gives no value unless the character has evolved. If that isn't allowed any more, the status tells why.</summary>
-    public IObservable<Unit> EvolutionExecute()
+    /// <summary>Gives the status with which the character has evolved. If that isn't allowed any more, there is no value, and the present status tells why.</summary>
+    public IObservable<EvolutionStatus> EvolutionExecute()
     {
         UpdateStatus();
-        if (!EvolutionStatus.Value.CanEvolution)
+        var status = EvolutionStatus.Value;
+        if (!status.CanEvolution)
         {
-            return Observable.Empty<Unit>();
+            return Observable.Empty<EvolutionStatus>();
         }
 
         User.CharacterEvolutionSetCharacterGroupId = null;
-        return Manager.UseEvolutionMaterialExecute(Character.Value!.CharacterId);
+        return Manager.UseEvolutionMaterialExecute(status.BaseCharacter!.CharacterId).Select(_ => status);
     }
 }

@@ -87,9 +87,7 @@ public sealed class CharacterEvolutionScene : CampSceneBase
     private IObservable<Unit> Evolve()
     {
         var heldPower = ApplicationContext.Current.User.HoldTotalPowerChange();
-        var evolving = evolution.EvolutionExecute();
-        var status = evolution.EvolutionStatus.Value;
-        return evolving.SelectMany(_ =>
+        return evolution.EvolutionExecute().SelectMany(status =>
         {
             Args?.CharacterGroupId = null;
 
