@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Avatar.Scenes;
+using Solvane.Quorin.Areas.Avatar.Scripts;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
@@ -183,6 +184,7 @@ public sealed class UserTutorialModel : DisposableLogicBase
         var tutorial = new SolvaneClient().Tutorial;
         var reply = ending ?? (MainTutorialStatus == MainTutorialStatus.UserSetting
             ? tutorial.UpdateMainTutorialStatusAndUserSettingsAsync(Name, RoleType, AvatarSex, AvatarFaceId, AvatarEyeColorId, AvatarHairId, AvatarHairColorId, VoiceId)
+                .Do(static _ => PlayerDraft.Forget())
             : tutorial.UpdateMainTutorialStatusAsync());
         ending = null;
 

@@ -11,6 +11,12 @@ public sealed record PlayerDraft(string Name, AvatarInfoResponse Look)
     /// <summary>None before a role was chosen on this device.</summary>
     public static PlayerDraft? Load() => PreferenceStoreEx.GetSerializableObject<PlayerDraft>(Key);
 
+    public static void Forget()
+    {
+        Preferences.Delete(Key);
+        Preferences.Flush();
+    }
+
     public void Save()
     {
         PreferenceStoreEx.SetSerializableObject(Key, this);
