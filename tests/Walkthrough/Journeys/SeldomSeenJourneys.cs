@@ -20,7 +20,7 @@ internal sealed class SeldomSeenJourneys : Journeys
         SolvaneObjectResponse[] rewards = [new() { ObjectCategory = ObjectCategory.Gil, Num = 500 }, new() { ObjectCategory = ObjectCategory.Jewel, Num = 5 }];
         Glance(new GachaCharacterLevelExcessRewardPopupSceneArgs(rewards));
         Glance(new GachaCharacterSkillLevelExcessRewardPopupSceneArgs(rewards));
-        Glance(new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "有隊伍正戴著這件飾品。\n要取下來當合成材料嗎？\n\n合成好的飾品會替它戴上。", "解除", null));
+        Glance(new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "有隊伍正戴著這件飾品。\n要解除裝備，當作合成材料嗎？\n\n合成好的飾品會替它戴上。", "解除", null));
         Glance(new ShopBuyStaminaByGemSceneArgs());
     }
 

@@ -170,7 +170,7 @@ public sealed class AccessoryThumbnail : DisposableLogicBase, ISortableAccessory
             return Observable.ReturnUnit();
         }
 
-        var question = new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "有隊伍正戴著這件飾品。\n要取下來嗎？", "解除裝備", RemoveAccessoryByAllDeck, isExecuteButtonRight: true);
+        var question = new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "有隊伍正戴著這件飾品。\n要解除裝備嗎？", "解除裝備", RemoveAccessoryByAllDeck, isExecuteButtonRight: true);
         return NavigationService.Current.PopupAsync<bool>(question).SelectMany(static isRemoved => isRemoved
             ? NavigationService.Current.ShowMessagePopUpAsync("裝備解除", "已從所有的隊伍\n解除裝備此飾品").ToUnit()
             : Observable.ReturnUnit());

@@ -16,13 +16,16 @@ public sealed class AccessoryYieldPanel : ScriptComponent
     [Stored]
     public UIElement? Nothing { get; set; }
 
-    public void ShowYield(IEnumerable<ISolvaneObject> items, bool hideNum = false)
+    /// <summary>A tap on an item explains it.</summary>
+    public void ShowYield(IEnumerable<ISolvaneObject> items, SceneSharedParameters sceneShared, bool hideNum = false)
     {
         var elements = AccessoryDissolutionObjectElement.GetUnitedAndOrdered(items, hideNum).ToArray();
-        Root.Refill(AccessoryDissolutionObjectElementPresenterTemplate, elements, static (row, element) =>
+        Root.Refill(AccessoryDissolutionObjectElementPresenterTemplate, elements, (row, element) =>
         {
             row.Icon.ShowItem(element.SolvaneObject, hasCount: false);
             row.Name.Text = element.Text;
+            row.GetOrAddComponent<ObservableLongPointerDownTrigger>()
+                .SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, () => element.SolvaneObject.NavigateToPopupInfo(false)).AddTo(row);
         });
         Nothing?.Show(elements.Length == 0);
     }

@@ -79,7 +79,7 @@ public sealed class AccessoryMixMaterialResultScene : ArgumentPopupSceneBase<Acc
         AfterLuck.Text = Term.Accessory.AccessoryMixLuckBonusAfterLuck.GetTermFormat(piece.Name, $"{piece.Luck}{(isAtCap ? Term.Accessory.AccessoryMaxNormal.GetTerm() : "")}");
         LimitbreakInfo.Show(isAtCap);
         SetLuckBonusText(piece, before);
-        MixRewardPanel.ShowYield(args.Result.MixRewardMaterialResponse.Select(static material => AccessoryMaterialObject.CreateByMaterialIdAndNum(material.AccessoryMaterialId, material.Num)));
+        MixRewardPanel.ShowYield(args.Result.MixRewardMaterialResponse.Select(static material => AccessoryMaterialObject.CreateByMaterialIdAndNum(material.AccessoryMaterialId, material.Num)), SceneShared);
         hasRewardsToShow = args.Result.MixRewardMaterialResponse.Length > 0;
         Turn(toRewards: false);
     }

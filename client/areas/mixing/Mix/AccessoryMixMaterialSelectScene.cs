@@ -88,8 +88,8 @@ public sealed class AccessoryMixMaterialSelectScene : CrafterSceneBase
         LuckNum.Text = hasMaterials ? $"{luck} → {$"{model.AfterLuck}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Increase)}" : model.MixType switch
         {
             AccessoryMixType.Mix => $"{luck}",
-            AccessoryMixType.LimitBreak => $"{luck}[{Term.Character.LabelMax.GetTerm()}]",
-            _ => $"{luck}[全滿]".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Decrease),
+            AccessoryMixType.LimitBreak => $"{luck}{Term.Accessory.AccessoryMaxNormal.GetTerm()}",
+            _ => $"{luck}{Term.Accessory.AccessoryMaxNormal.GetTerm()}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Decrease),
         };
         SubmitNormal.Show(model.MixType == AccessoryMixType.Mix);
         SubmitNormal.Interactable = hasMaterials;
@@ -118,7 +118,7 @@ public sealed class AccessoryMixMaterialSelectScene : CrafterSceneBase
 
     private IObservable<bool> CheckEquipedAccessoryByAllDeck() => model.Materials.Value.Any(static material => material.IsEquipDeck)
         ? NavigationService.Current.PopupAsync<bool>(new ImportantlyExecutePopupSceneArgs(
-            "裝備中的飾品", "有隊伍正戴著這件飾品。\n要取下來當合成材料嗎？\n\n合成好的飾品會替它戴上。", "合成", executeAction: null, isExecuteButtonRight: true))
+            "裝備中的飾品", "有隊伍正戴著這件飾品。\n要解除裝備，當作合成材料嗎？\n\n合成好的飾品會替它戴上。", "合成", executeAction: null, isExecuteButtonRight: true))
         : Observable.Return(true);
 
     private IObservable<bool> CheckLuckOver() => model.BaseAccessory.Value is { MixType: AccessoryMixType.Mix } piece && piece.Luck + model.AddLuck > piece.MaxNormalMixLuck
