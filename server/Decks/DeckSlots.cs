@@ -57,7 +57,7 @@ internal sealed class DeckSlots(DeckTables tables, WorkshopTables workshops, Ran
         if (slot.Rank > 0)
         {
             var rank = ranks.Of(player).Level;
-            yield return Condition(AccessorySlotUnlockConditionType.UserRankReached, slot.Rank, rank, $"玩家等級達到{slot.Rank}級", $"目前{rank}級");
+            yield return Condition(AccessorySlotUnlockConditionType.UserRankReached, slot.Rank, rank, $"玩家達到Lv{slot.Rank}", $"目前Lv{rank}");
         }
 
         if (slot.MasteredJobs > 0)
@@ -71,7 +71,7 @@ internal sealed class DeckSlots(DeckTables tables, WorkshopTables workshops, Ran
         {
             var (level, craft) = workshops.Workshop.Max(row => (crafters.LevelOf(player, row.Craft), row.Craft));
             yield return Condition(
-                AccessorySlotUnlockConditionType.CrafterLevelReached, slot.CrafterLevel, level, $"任一工坊達到{slot.CrafterLevel}級", $"最高{level}級", more: [(int)craft]);
+                AccessorySlotUnlockConditionType.CrafterLevelReached, slot.CrafterLevel, level, $"任一工坊達到Lv{slot.CrafterLevel}", $"最高Lv{level}", more: [(int)craft]);
         }
 
         if (slot.CrafterLevels > 0)

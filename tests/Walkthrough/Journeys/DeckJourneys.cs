@@ -229,7 +229,7 @@ internal sealed class DeckJourneys : Journeys
         Tap(Slot(AccessoryCategory.Body));
         Reach("DeckAccessoryUnlockScene");
         Tap("submit");
-        Read("身體飾品欄開放了");
+        Read("身體飾品欄解鎖了");
         Look("opened");
         Tap("done");
         Reach("DeckEdit");
@@ -271,7 +271,7 @@ internal sealed class DeckJourneys : Journeys
         Tap(Slot(AccessoryCategory.Body));
         Reach("DeckAccessoryUnlockScene");
         Tap("submit");
-        Read("身體飾品欄開放了");
+        Read("身體飾品欄解鎖了");
         Tap("done");
         Reach("DeckEdit");
         Tap("membersTab");
@@ -436,7 +436,7 @@ internal sealed class DeckJourneys : Journeys
         Refuse("UnlockAccessorySlot", () => Tap("submit"));
         Reach("DeckAccessoryUnlockScene");
         Tap("submit");
-        Read("身體飾品欄開放了");
+        Read("身體飾品欄解鎖了");
         Tap("done");
         Reach("DeckEdit");
         Tap("autoEquip");

@@ -30,6 +30,10 @@ public sealed class DeckAccessorySelectConfirmScene : ShowingPopupSceneBase<Deck
     [Stored]
     public UIElement AccessoryPopUpBeforeEmpty { get; set; } = null!;
 
+    /// <summary>For what the market would still take.</summary>
+    [Stored]
+    public UIElement TradeWarning { get; set; } = null!;
+
     [Stored]
     public Button ChangeButton { get; set; } = null!;
 
@@ -58,6 +62,7 @@ public sealed class DeckAccessorySelectConfirmScene : ShowingPopupSceneBase<Deck
         AccessoryPopUpBefore.Show(before is not null);
         AccessoryPopUpBeforeEmpty.Show(before is null);
         AccessoryPopUpAfter.ShowAccessory(args.SelectedAccessory);
+        TradeWarning.Show(args.SelectedAccessory.CanDeal);
         if (before is not null)
         {
             AccessoryPopUpBefore.ShowAccessory(before);

@@ -1,7 +1,9 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Data.Accessory;
 using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Deck;
 
 namespace Solvane.Quorin.Areas.Deck.Presenters;
@@ -43,9 +45,15 @@ public sealed class DeckAccessoryUnlockConditionAndProgressPresenter : SolvanePr
             _ => ("條件不明", "條件不明"),
         };
         AchievedMark.ShowInPlace(condition.IsAchieved);
+        CraftCategory? workshop = condition is { ConditionType: AccessorySlotUnlockConditionType.CrafterLevelReached, AdditionalParams: [var craft, ..] } ? (CraftCategory)craft : null;
+        if (workshop is { } category)
+        {
+            ProgressText.Text += $"({CrafterMasterCache.ByCraftCategory[(int)category].Name.ToEnclosedInColorTag(SolvaneColor.CrarfterColor.GetColor(category))})";
+        }
+
         var icon = condition switch
         {
-            { ConditionType: AccessorySlotUnlockConditionType.CrafterLevelReached, AdditionalParams: [var craft, ..] } => AccessorySpriteSelector.GetCrafterSprite((CraftCategory)craft),
+            _ when workshop is not null => AccessorySpriteSelector.GetCrafterSprite(workshop.Value),
             { ConditionType: AccessorySlotUnlockConditionType.JobMasterCount, Param1: (int)JobMasterLevel.Mastered } => JobMasterIconSprite,
             { ConditionType: AccessorySlotUnlockConditionType.JobMasterCount } => JobFullMasterIconSprite,
             _ => null,
