@@ -76,7 +76,7 @@ internal sealed class Crafters(WorkshopTables tables, AccessoryTables accessorie
         Refusal.Unless(Enum.IsDefined(craft) && craft != CraftCategory.Initial && craft != workshop.Craft);
         if (workshop.Craft == CraftCategory.Initial)
         {
-            Refusal.Unless(LevelOf(player, workshop.Craft) >= GameRules.LevelToLeaveBeginner, $"工匠等級達到{GameRules.LevelToLeaveBeginner}後，才能更換工匠。");
+            Refusal.Unless(LevelOf(player, workshop.Craft) >= GameRules.LevelToLeaveBeginner, $"工匠達到Lv{GameRules.LevelToLeaveBeginner}後，才能更換工匠。");
         }
         else
         {

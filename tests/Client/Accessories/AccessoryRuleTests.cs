@@ -79,7 +79,7 @@ public sealed class AccessoryRuleTests : HubSceneTest
     public void The_next_recipe_is_one_that_the_player_does_not_have_yet(int beginnersLevel, int recipeId)
     {
         var crafters = new CrafterList([new() { CraftCategory = CraftCategory.Initial, CrafterLevel = beginnersLevel }, new() { CraftCategory = CraftCategory.Smithing, CrafterLevel = 1 }]);
-        Assert.Equal(recipeId, CrafterTopInfoPresenter.FindNextRecipe(crafters.Crafters[CraftCategory.Smithing], crafters.MaxCrafterLevel)?.RecipeId);
+        Assert.Equal(recipeId, CrafterTopInfoPresenter.FindNextRecipe(crafters.Crafters[CraftCategory.Smithing], crafters)?.RecipeId);
     }
 
     [Theory]

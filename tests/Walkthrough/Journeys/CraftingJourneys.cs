@@ -90,7 +90,7 @@ internal sealed class CraftingJourneys : WorkshopJourneys
         Tap("ok");
         See("CrafterTop");
         Assert.NotEqual(CraftCategory.Initial, User.CrafterList.CurrentCrafter.CraftCategory);
-        Read("工匠等級");
+        Read("工匠Lv");
 
         Tap("detail");
         See("CrafterDetail");

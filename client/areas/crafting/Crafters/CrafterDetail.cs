@@ -40,6 +40,6 @@ public sealed class CrafterSkill(CrafterSkillResponse response) : DisposableLogi
 
     public IObservable<Sprite?> Icon => field ??= response.Icon.LoadSpriteAsync();
 
-    /// <summary>The level that it has, or the crafter's level at which he learns it.</summary>
-    public string LevelText => IsAvailable ? $"{Term.Shared.StatusLevel.GetTerm()}{SkillLevel}" : Term.Accessory.CrafterSkillGetLevel.GetTermFormat(RequireLevel);
+    /// <summary>The level that it has, or what the crafter gains when he learns it.</summary>
+    public string LevelText => IsAvailable ? $"{Term.Shared.StatusLevel.GetTerm()}{SkillLevel}" : $"+{Term.Shared.StatusLevel.GetTerm()}1";
 }

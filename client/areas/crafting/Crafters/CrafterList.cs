@@ -21,6 +21,9 @@ public sealed class CrafterList : DisposableLogicBase
 
     public Crafter CurrentCrafter => Crafters[CurrentCraftCategory.Value];
 
+    /// <summary>The level that counts for recipes of a craft when a crafter of that level makes them. Those for beginners go by the player's best crafter.</summary>
+    public int LevelFor(CraftCategory recipes, int crafterLevel) => recipes == CraftCategory.Initial ? MaxCrafterLevel : crafterLevel;
+
     public void UpdateCrafter(CrafterResponse response) => UpdateCrafter(new Crafter(response));
 
     public void UpdateCrafter(Crafter crafter)

@@ -17,6 +17,9 @@ public sealed class CrafterSkillPresenter : SolvanePresenterBase<CrafterSkill>
     public new TextElement Name { get; set; } = null!;
 
     [Stored]
+    public TextElement Level { get; set; } = null!;
+
+    [Stored]
     public TextElement Desc { get; set; } = null!;
 
     [Stored]
@@ -31,7 +34,7 @@ public sealed class CrafterSkillPresenter : SolvanePresenterBase<CrafterSkill>
     public override void Initialize(CrafterSkill presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
         var skill = presenterArgument;
-        (Name.Text, Desc.Text) = (skill.Name.ToTruncatedText(DispNameLength), skill.Desc);
+        (Name.Text, Level.Text, Desc.Text) = (skill.Name.ToTruncatedText(DispNameLength), skill.LevelText, skill.Desc);
         RequireLevel.Text = Term.Accessory.CrafterSkillGetLevel.GetTermFormat($"{skill.RequireLevel}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Yellow));
         RequireLevelPanel.Show(!skill.IsAvailable);
         Icon.Bind(skill.Icon);

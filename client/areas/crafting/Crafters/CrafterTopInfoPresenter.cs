@@ -17,17 +17,17 @@ public sealed class CrafterTopInfoPresenter : ScriptComponent
     [Stored]
     public TextElement AccessoryName { get; set; } = null!;
 
-    /// <summary>The recipe that the fewest further levels would open. Those for beginners go by the player's best crafter.</summary>
-    public static AccessoryRecipeMaster? FindNextRecipe(Crafter crafter, int bestLevel) => AccessoryRecipeMasterCache.All
+    /// <summary>The recipe that the fewest further levels would open.</summary>
+    public static AccessoryRecipeMaster? FindNextRecipe(Crafter crafter, CrafterList crafters) => AccessoryRecipeMasterCache.All
         .Where(recipe => recipe.ReleaseDateTime <= SystemClock.Now && SystemClock.Now <= recipe.CloseDateTime
             && (recipe.CraftCategory == crafter.CraftCategory || recipe.CraftCategory == CraftCategory.Initial)
-            && recipe.RequireLevel > (recipe.CraftCategory == CraftCategory.Initial ? bestLevel : crafter.CrafterLevel))
+            && recipe.RequireLevel > crafters.LevelFor(recipe.CraftCategory, crafter.CrafterLevel))
         .MinBy(static recipe => recipe.RequireLevel);
 
     public void ShowNextRecipe(Crafter crafter)
     {
         var isBeginner = crafter.CraftCategory == CraftCategory.Initial;
-        var next = isBeginner ? null : FindNextRecipe(crafter, ApplicationContext.Current.User.CrafterList.MaxCrafterLevel);
+        var next = isBeginner ? null : FindNextRecipe(crafter, ApplicationContext.Current.User.CrafterList);
         Message.Text = isBeginner ? Term.Accessory.CrafterRecipeInfomationChangeFactory.GetTermFormat(GameRules.LevelToLeaveBeginner)
             : next is null ? Term.Accessory.CrafterRecipeInfomationNextUpdateSchedule.GetTerm()
             : Term.Accessory.CrafterRecipeInfomationLevel.GetTermFormat(next.RequireLevel);

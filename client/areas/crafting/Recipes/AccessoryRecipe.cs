@@ -74,12 +74,10 @@ public sealed class AccessoryRecipe(AccessoryRecipeResponse response) : Disposab
 
     public bool Needs(int materialId) => Array.Exists(RequireMaterialIdWithNums, material => material.ObjectId == materialId);
 
-    /// <summary>Recipes for beginners are open to every crafter and go by the best one.</summary>
+    /// <summary>Whether a crafter can make it. The beginners' own crafter goes by himself.</summary>
     public bool IsAvailable(CraftCategory craftCategory, int crafterLevel)
     {
-        var level = craftCategory != CraftCategory.Initial && CraftCategory == CraftCategory.Initial
-            ? ApplicationContext.Current.User.CrafterList.MaxCrafterLevel
-            : crafterLevel;
+        var level = craftCategory == CraftCategory.Initial ? crafterLevel : ApplicationContext.Current.User.CrafterList.LevelFor(CraftCategory, crafterLevel);
         return RequireLevel <= level && IsCraftCategory(craftCategory);
     }
 

@@ -40,12 +40,12 @@ public sealed class AccessoryRecipeList(AccessoryRecipe[] recipes) : SolvaneObje
     /// <summary>Announces the recipes that a crafter's new levels have opened. Those for beginners are no news once any crafter has come so far.</summary>
     public IObservable<Unit> OpenReleaseRecipeSceneByLevelUp(CraftCategory craftCategory, int beforeLevel, int afterLevel)
     {
+        // The list of crafters knows only the levels afterwards.
         var others = ApplicationContext.Current.User.CrafterList.Crafters.Values.Where(crafter => crafter.CraftCategory != craftCategory);
-        var highest = others.Select(static crafter => crafter.CrafterLevel).Append(beforeLevel).Max();
-        return Announce(
-            [.. All.Where(recipe => (recipe.CraftCategory == CraftCategory.Initial ? highest : beforeLevel) < recipe.RequireLevel && recipe.RequireLevel <= afterLevel && recipe.IsAvailable(craftCategory, afterLevel))],
-            AccessoryRecipeUnlockReadTriggerType.CrafterLevelReached,
-            hasWait: false);
+        var bestBefore = others.Select(static crafter => crafter.CrafterLevel).Append(beforeLevel).Max();
+        var opened = All.Where(recipe =>
+            recipe.IsAvailable(craftCategory, afterLevel) && recipe.RequireLevel > (recipe.CraftCategory == CraftCategory.Initial ? bestBefore : beforeLevel));
+        return Announce([.. opened], AccessoryRecipeUnlockReadTriggerType.CrafterLevelReached, hasWait: false);
     }
 
     private static IObservable<Unit> Announce(AccessoryRecipe[] recipes, AccessoryRecipeUnlockReadTriggerType trigger, bool hasWait)
