@@ -17,14 +17,15 @@ public sealed class AccessoryLuckBonusElementPresenter : ScriptComponent
     [Stored]
     public UIElement Limitbreak { get; set; } = null!;
 
+    /// <summary>Pale until the luck has come so far.</summary>
     [Stored]
-    public CanvasGroup Row { get; set; } = null!;
+    public CanvasGroup Clover { get; set; } = null!;
 
     public void Initialize(int luck, string desc, bool isActive, bool isLimitBreak)
     {
         Luck.Text = isLimitBreak ? $"{luck}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight) : $"{luck}";
         Desc.Text = desc;
         Limitbreak.ShowInPlace(isLimitBreak);
-        Row.Alpha = isActive ? 1 : PaleAlpha;
+        Clover.Alpha = isActive ? 1 : PaleAlpha;
     }
 }

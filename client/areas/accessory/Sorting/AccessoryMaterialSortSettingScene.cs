@@ -22,17 +22,17 @@ public sealed class AccessoryMaterialSortSettingScene
     : SortSettingSceneBase<AccessoryMaterialSortSettingSceneArgs, AccessoryMaterialSortSetting, AccessoryMaterialThumbnail>
 {
     [Stored]
-    public ChoicePanelPresenter HiddenCategories { get; set; } = null!;
+    public ChoicePanelPresenter ShownCategories { get; set; } = null!;
 
     [Stored]
     public ChoicePanelPresenter SortToggles { get; set; } = null!;
 
     protected override void ShowChoices(AccessoryMaterialSortSettingSceneArgs args)
     {
-        HiddenCategories.Offer(
+        ShownCategories.Offer(
             Enum.GetValues<AccessoryMaterialCategory>(),
             static category => category.ToTermText(),
-            category => AccessoryMaterialCategoryExtension.HasFlag(category, args.SortSetting.AccessoryMaterialCategoryHideType));
+            category => !AccessoryMaterialCategoryExtension.HasFlag(category, args.SortSetting.AccessoryMaterialCategoryHideType));
         var isSelling = args.DispType != AccessoryMaterialSortDispType.Normal;
         SortToggles.Offer(
             Enum.GetValues<AccessoryMaterialSortType>().Where(type => type != AccessoryMaterialSortType.None && !(isSelling && type == AccessoryMaterialSortType.Tradable)),
@@ -42,7 +42,7 @@ public sealed class AccessoryMaterialSortSettingScene
 
     protected override AccessoryMaterialSortSetting GetCurrentSetting() => new()
     {
-        AccessoryMaterialCategoryHideType = HiddenCategories.GetChosen<AccessoryMaterialCategory>()
+        AccessoryMaterialCategoryHideType = Enum.GetValues<AccessoryMaterialCategory>().Except(ShownCategories.GetChosen<AccessoryMaterialCategory>())
             .Aggregate(AccessoryMaterialCategoryHideType.None, static (hidden, category) => hidden | category.ToHideType()),
         AccessoryMaterialSortType = SortToggles.GetChosen<AccessoryMaterialSortType>().FirstOrDefault(),
         TargetList = Args.SortSetting.TargetList,
