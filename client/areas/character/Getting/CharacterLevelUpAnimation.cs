@@ -74,10 +74,10 @@ public sealed class CharacterLevelUpAnimation : CharacterAnimationBase
         var master = CharacterMasterCache.ByCharacterId[result.SolvaneObject!.ObjectId];
         var own = ApplicationContext.Current.User.CharacterList.GetCharacterByGroupId(master.CharacterGroupId);
         var maxLevel = own?.CurrentMaxLevel ?? master.CurrentMaxLevel;
-        var (isMax, hasRisen) = (result.AfterLevel == maxLevel, result.IsFirstGet || result.BeforeLevel != result.AfterLevel);
+        var (isMax, hasGrown) = (result.AfterLevel == maxLevel, result.IsFirstGet || result.BeforeExp != result.AfterExp);
         (BeforeLevel.Text, AfterLevel.Text) = ($"{result.BeforeLevel}", $"{result.AfterLevel}");
-        BeforeLevel.ShowInPlace(hasRisen);
-        BeforeLevelImage.ShowInPlace(hasRisen);
+        BeforeLevel.ShowInPlace(hasGrown);
+        BeforeLevelImage.ShowInPlace(hasGrown);
         MaxLevel.ShowInPlace(isMax);
         AfterLevel.ShowInPlace(!isMax);
         ExpGauge.Value.Value = ApplicationContext.Current.CharacterGrowLogics.GetExpGaugePercentage(master.Rank, result.AfterExp, maxLevel);
