@@ -5,6 +5,7 @@ using Grpc.AspNetCore.Server;
 using Microsoft.Extensions.DependencyInjection;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data;
+using Solvane.Quorin.Features.Render;
 using Solvane.Quorin.Features.UI;
 using Solvane.Rpc;
 using Solvane.Server;
@@ -279,11 +280,18 @@ internal sealed class PlayedGame : IDisposable
     public void Draw()
     {
         Rendering.SkipsScreen = false;
+        var isBackgroundNew = !BackgroundManager.IsDrawn;
         Loop.Step(0);
         while (Rendering.PicturesInFlight > 0)
         {
             Rendering.WaitForPictures();
             Loop.Step(0);
+        }
+
+        if (isBackgroundNew)
+        {
+            // It fades in over that of the last picture.
+            Loop.Step(LongestFade);
         }
 
         Rendering.SkipsScreen = true;
