@@ -51,7 +51,11 @@ public sealed class CookingMemberListScene : CookingTabsSceneBase<CookingMemberL
     }
 }
 
-public sealed record CookingMemberListItemPresenterArgs(CookingUser User, int Ranking);
+public sealed record CookingMemberListItemPresenterArgs(CookingUser User, int Ranking)
+{
+    /// <summary>Those of the user go on changing.</summary>
+    public int Point { get; } = User.Point;
+}
 
 public sealed class CookingMemberListPresenter : RecycledRowListPresenter<CookingMemberListItemPresenterArgs, CookingMemberListItemPresenter>;
 
@@ -112,7 +116,7 @@ public sealed class CookingMemberListItemPresenter : RecycledRowPresenter<Cookin
         Medal.Show(Medal.Sprite is not null);
         (GuildRankIconImage.Sprite, GuildNameText.Text) = (RankAtlas.GetIconByRank(member.GuildRank), member.GuildName);
         (RoleIconImage.Sprite, UserNameText.Text) = (RoleIconMiniSpriteSelector.GetSprite(member.Role), member.Name);
-        (UserRankText.Text, UseMaterialNumText.Text) = ($"{member.Rank}", $"{member.Point:#,0}");
+        (UserRankText.Text, UseMaterialNumText.Text) = ($"{member.Rank}", $"{model.Point:#,0}");
     }
 
     protected override void InitializeParts(CookingMemberListItemPresenterArgs first) => AvatarIcon.Initialize(avatarParam, SceneShared);
