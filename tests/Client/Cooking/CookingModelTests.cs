@@ -153,34 +153,67 @@ public sealed class CookingModelTests : HubSceneTest
         state.CookingUser.UserPoint = 10;
         model.UpdateByRealTimeResponse(state, model.GetRealtimeSeqId());
 
-        Assert.Equal(10, Assert.Single(CookingMemberListScene.Rank(model.Members)).User.Point);
+        var row = Assert.Single(CookingMemberListScene.Rank(model.Members));
+        Assert.Equal(10, row.Point);
+
+        // Lists leave rows alone that are equal to those before.
+        state.CookingUser.UserPoint = 20;
+        model.UpdateByRealTimeResponse(state, model.GetRealtimeSeqId());
+        Assert.NotEqual(row, Assert.Single(CookingMemberListScene.Rank(model.Members)));
     }
 
     [Fact]
-    public void A_notice_that_another_screen_takes_away_holds_up_no_later_visit()
+    public void What_another_screen_keeps_the_player_from_seeing_is_not_called_seen()
     {
         Begin("Elsewhere");
         using var model = Visit();
-        Finish(Service.NavigateAsync(new CookingRewardNoticePopupSceneArgs(model, new() { GuildReward = new() { Reward = Gold } }, isGuild: true), keepCurrentScene: true));
-        Assert.True(model.OnPopupInNavigation);
+        using var telling = model.NavigateEatAnimationAndPopups(new() { RewardInfo = new() { GuildReward = new() { Id = 1, Reward = Gold } }, LevelUpInfo = new() { Id = 2 } }).Subscribe();
+        StepUntil(static () => Service.CurrentScene.Value is CookingRewardNoticePopupScene);
+        Assert.Equal((false, true), (model.CanAutoNavigate.Value, model.OnPopupInNavigation));
 
         Finish(Service.NavigateAsync(new Args("Elsewhere"), SceneStackOperation.Clear));
-        Assert.False(model.OnPopupInNavigation);
+        Play(2);
+
+        Assert.Equal("Elsewhere", Service.CurrentScene.Value!.SceneName);
+        Assert.Empty(Server.Calls);
+        Assert.True(model.CanAutoNavigate.Value);
+    }
+
+    [Fact]
+    public void A_reply_stays_with_the_pot_that_it_was_sent_to()
+    {
+        using var model = Visit();
+        Server.Answer("CookingFood", State("這一鍋", 0));
+        Finish(model.PutInMaterial(CookingMaterialCategory.Meat));
+        using var sending = model.PutInPooledMaterialCore("").Subscribe();
+        model.IsInView.Value = false;
+        Play(1);
+
+        Finish(model.BeginVisit(Home("下一鍋")));
+        model.IsInView.Value = true;
+        Play(1);
+
+        Assert.Equal("下一鍋", model.PotName.Value);
+        Finish(model.PutInMaterial(CookingMaterialCategory.Meat));
+        Finish(model.PutInPooledMaterialCore(""));
+        Assert.Equal(2, Server.Calls.Count(static call => call == "CookingFood"));
     }
 
     private static CookingModel Visit(params CookingUnionUserResponse[] members)
     {
-        var model = new CookingModel { CanAutoNavigate = { Value = true } };
-        Finish(model.BeginVisit(new()
-        {
-            EventStatus = CookingEventStatus.Running,
-            ToDate = SystemClock.Now.AddDays(1),
-            UnionUsers = members,
-            GuildRewardMaster = [new() { Point = 10, Reward = Gold }],
-            RealTime = State("", 0),
-        }));
+        var model = new CookingModel { IsInView = { Value = true } };
+        Finish(model.BeginVisit(Home("", members)));
         return model;
     }
+
+    private static CookingHomeResponse Home(string pot, params CookingUnionUserResponse[] members) => new()
+    {
+        EventStatus = CookingEventStatus.Running,
+        ToDate = SystemClock.Now.AddDays(1),
+        UnionUsers = members,
+        GuildRewardMaster = [new() { Point = 10, Reward = Gold }],
+        RealTime = State(pot, 0),
+    };
 
     private static CookingRealTimeResponse State(string pot, int lines) => new()
     {

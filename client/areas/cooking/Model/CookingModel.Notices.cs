@@ -19,30 +19,20 @@ public sealed partial class CookingModel
     private readonly Dictionary<long, long> LastLevelUpInfoIds = [];
     private readonly Dictionary<long, long> LastShareInfoIds = [];
 
-    private bool IsIdle => CanAutoNavigate.Value && !OnNoticePopup.Value && !onSendPutInMaterials.Value;
-
-    public IObservable<Unit> NavigateEatAnimationAndPopups(CookingPopUpInfos infos)
-    {
-        OnNoticePopup.Value = true;
-        return Observable.Concat(
-                Observable.Defer(() => ShowMeal(infos)),
-                Observable.Defer(() => Notify(infos.RewardInfo?.UserReward?.Id, LastUserRewardIds, () => new CookingRewardNoticePopupSceneArgs(this, infos.RewardInfo!, isGuild: false))),
-                Observable.Defer(() => Notify(infos.RewardInfo?.GuildReward?.Id, LastGuildRewardIds, () => new CookingRewardNoticePopupSceneArgs(this, infos.RewardInfo!, isGuild: true))),
-                Observable.Defer(() => Notify(infos.LevelUpInfo?.Id, LastLevelUpInfoIds, () => new CookingPotLevelUpPopupSceneArgs(this, infos.LevelUpInfo!))),
-                Observable.Defer(() => ShowShares(infos.ShareInfo)),
-                Observable.Defer(LeaveIfClosed),
-                Observable.Defer(() => new SolvaneClient().Cooking.DisplayedEatAnimationAsync(Uid, PotGuildId!.Value)))
-            .TakeLast(1)
-            .DefaultIfEmpty()
-            .Do(_ => OnNoticePopup.Value = false)
-            .Ensure(() => OnNoticePopup.Value = false);
-    }
+    /// <summary>What the player didn't get to see, because another screen took them away, comes again at their next visit.</summary>
+    public IObservable<Unit> NavigateEatAnimationAndPopups(CookingPopUpInfos infos) => During(Activity.Telling, () => ShowMeal(infos)
+        .SelectMany(_ => Notify(infos.RewardInfo?.UserReward?.Id, LastUserRewardIds, () => new CookingRewardNoticePopupSceneArgs(this, infos.RewardInfo!, isGuild: false)))
+        .SelectMany(_ => Notify(infos.RewardInfo?.GuildReward?.Id, LastGuildRewardIds, () => new CookingRewardNoticePopupSceneArgs(this, infos.RewardInfo!, isGuild: true)))
+        .SelectMany(_ => Notify(infos.LevelUpInfo?.Id, LastLevelUpInfoIds, () => new CookingPotLevelUpPopupSceneArgs(this, infos.LevelUpInfo!)))
+        .SelectMany(_ => ShowShares(infos.ShareInfo))
+        .SelectMany(_ => LeaveIfClosed())
+        .SelectMany(_ => new SolvaneClient().Cooking.DisplayedEatAnimationAsync(Uid, PotGuildId!.Value))
+        .DefaultIfEmpty());
 
     /// <summary>Shows what has waited. Tells whether there was anything.</summary>
     public IObservable<bool> NavigateLastRecievedPopupInfos()
     {
-        // While one sequence is shown, what comes waits for its end.
-        if (OnNoticePopup.Value || !lastRecievedPopupInfos.HasAnyInfo())
+        if (!lastRecievedPopupInfos.HasAnyInfo())
         {
             return Observable.Return(false);
         }
@@ -54,7 +44,7 @@ public sealed partial class CookingModel
 
     public bool CanShowInfoPopups() => EventStatus.Value is CookingEventStatus.Running or CookingEventStatus.OutOfEventPeriod;
 
-    private IDisposable WatchForNavigation() => Observable.Merge(CanAutoNavigate, OnNoticePopup.Not(), onSendPutInMaterials.Not())
+    private IDisposable WatchForNavigation() => Observable.Merge(CanAutoNavigate, onSendPutInMaterials.Not())
         .Where(isFree => isFree && IsIdle)
         .Subscribe(_ =>
         {
@@ -79,9 +69,19 @@ public sealed partial class CookingModel
         }
 
         Logger.Debug("<color=yellow>料理完成　実食シーン遷移開始</color>");
-        (CanAutoNavigate.Value, OnNavigateToEatAnimation) = (false, true);
-        OnUpdatePotMaterialNeedNum.OnNext(Unit.Default);
         var loading = LoadingDisplay.GetSceneChange();
+        return During(Activity.Eating, () => Eat(meal, loading)).SelectMany(isBack =>
+        {
+            ApplyStateOf(infos);
+            OnUpdatePotMaterialNeedNum.OnNext(Unit.Default);
+            return loading.Hide().Where(_ => isBack);
+        });
+    }
+
+    /// <summary>Tells whether the player has come back from the table.</summary>
+    private IObservable<bool> Eat(CookingEatInfoResponse meal, LoadingDisplay loading)
+    {
+        OnUpdatePotMaterialNeedNum.OnNext(Unit.Default);
         return Observable.Amb(loading.Show(), Observable.Timer(LongestShowing).ToUnit())
             .Take(1)
             .SelectMany(_ =>
@@ -93,15 +93,7 @@ public sealed partial class CookingModel
                 LastEatAnimationIds[PotGuildId!.Value] = meal.Food.HistoryId;
                 return Navigation.NavigateWithWaitResultAsync<bool>(new CookingEatAnimationSceneArgs(loading, meal, IsUnion.Value), keepCurrentScene: false);
             })
-            .DefaultIfEmpty()
-            .SelectMany(_ =>
-            {
-                OnNavigateToEatAnimation = false;
-                ApplyStateOf(infos);
-                OnUpdatePotMaterialNeedNum.OnNext(Unit.Default);
-                return loading.Hide();
-            })
-            .Ensure(() => OnNavigateToEatAnimation = false);
+            .DefaultIfEmpty();
     }
 
     private void ApplyStateOf(CookingPopUpInfos infos)
@@ -126,7 +118,7 @@ public sealed partial class CookingModel
             return Observable.ReturnUnit();
         }
 
-        (CanAutoNavigate.Value, shown[PotGuildId!.Value]) = (false, news);
+        shown[PotGuildId!.Value] = news;
         return Navigation.NavigateWithWaitResultAsync<bool>(popup(), keepCurrentScene: true).ToUnit();
     }
 }

@@ -85,7 +85,7 @@ public sealed partial class CookingModel
         var icon = material.Master.IconWithoutFrame.LoadSpriteAsync().Do(sprite => renderer.Sprite = sprite);
         Observable.WhenAll(Observable.Timer(ThrowDelay).ToUnit(), icon.ToUnit())
             .SelectMany(_ => free.PlayAnimation(fromPosition, toPosition, ThrowSeconds, ThrowHeight))
-            .TakeUntil(OnUpdateMemberAvatar)
+            .TakeUntil(OnLeavePot)
             .Ensure(() =>
             {
                 free.Alive()?.SceneObject.SetActive(false);
@@ -139,6 +139,7 @@ public sealed partial class CookingModel
             .Take(1)
             .Do(_ => Logger.DebugFormat("<color=green>投入完了 num:{0}</color>", ids.Length))
             .SelectMany(reply => CanAutoNavigate.FirstAsync(static isFree => isFree).Select(_ => reply))
+            .TakeUntil(OnLeavePot)
             .SelectMany(reply => TakeReply(new(reply, GetRealtimeSeqId())))
             .DefaultIfEmpty(false)
             .Do(_ => onSendPutInMaterials.Value = false)
@@ -155,8 +156,7 @@ public sealed partial class CookingModel
                 return Observable.Return(false);
             }
 
-            CanAutoNavigate.Value = false;
-            return navigateObservable().Select(static _ => true).DefaultIfEmpty(false).Do(isAway => CanAutoNavigate.Value |= !isAway);
+            return During(Activity.Leaving, () => navigateObservable().Select(static _ => true).DefaultIfEmpty(false));
         });
 
     private static IObservable<bool> Forget(Exception error)

@@ -119,23 +119,12 @@ public sealed partial class CookingModel : DisposableLogicBase
 
     public ReactiveProperty<bool> IsShowChat { get; } = new(false);
 
-    /// <summary>The kitchen is in view and idle, so that the model may lead elsewhere by itself.</summary>
-    public ReactiveProperty<bool> CanAutoNavigate { get; } = new(false);
-
-    /// <summary>The player is being shown what has happened.</summary>
-    public ReactiveProperty<bool> OnNoticePopup { get; } = new(false);
-
-    public bool OnNavigateToEatAnimation { get; private set; }
-
-    /// <summary>Set by the notice of a reward while it is open.</summary>
-    public bool OnPopupInNavigation { get; set; }
-
-    /// <summary>The event's status leads the player away.</summary>
-    public bool OnNavigateByEventStatus { get; set; }
-
     public Subject<string> ShowFloatingMessage { get; } = new();
 
-    /// <summary>The player has turned to another pot, and others stand around it.</summary>
+    /// <summary>The player turns to another pot, or comes anew. What was on its way at the last one ends.</summary>
+    public Subject<Unit> OnLeavePot { get; } = new();
+
+    /// <summary>Others stand around the pot.</summary>
     public Subject<Unit> OnUpdateMemberAvatar { get; } = new();
 
     public Subject<Unit> OnUpdatePotMaterialNeedNum { get; } = new();
@@ -216,12 +205,11 @@ public sealed partial class CookingModel : DisposableLogicBase
         if (EventStatus.Value == CookingEventStatus.Running)
         {
             Logger.Error("NavigateByEventStatus: イベント開催中は遷移は必要ありません");
-            OnNavigateByEventStatus = false;
             return Observable.ReturnUnit();
         }
 
         Logger.Debug("<color=yellow>NavigateByEventStatus: EventStatusによる遷移判定開始</color>");
-        (OnNavigateByEventStatus, CanAutoNavigate.Value) = (true, false);
+        activity.Value = Activity.Closing;
         return (EventStatus.Value, onEnter) switch
         {
             (CookingEventStatus.OutOfEventPeriod, _) => NavigateEventInfoOnEventEnd(),
@@ -285,11 +273,13 @@ public sealed partial class CookingModel : DisposableLogicBase
     private static IObservable<Unit> TellAndGoHome(string title, string body) => Navigation.ShowMessagePopUpAsync(title, body)
         .SelectMany(static _ => Navigation.NavigateAsync(new HomeSceneArgs(static () => Navigation.UnloadAllAsync()), SceneStackOperation.Clear));
 
+    /// <summary>What belongs to a pot goes with it.</summary>
     private void ForgetPot()
     {
         PooledPutInMaterials.Clear();
         logMessageQueue.Clear();
         lastRecievedPopupInfos.Clear();
+        OnLeavePot.OnNext(Unit.Default);
     }
 
     private void UpdateRemainingTime()

@@ -46,7 +46,7 @@ public sealed class CookingFoodSelectPresenter : SolvanePresenterBase<CookingMod
             argument.IsUnion.Select(isUnion => argument.CategorizedUserMaterials
                     .Where(kind => kind.Key.ForUnion != isUnion)
                     .Select(static kind => kind.Value.Num)
-                    .CombineLatest(counts => counts.Sum() is > 0 and var count ? $"{(isUnion ? "自家" : "別家")}鍋子用：{count}份" : ""))
+                    .CombineLatest(counts => counts.Sum() is > 0 and var count ? $"{(isUnion ? "自家" : "別家")}鍋子用：{count.AsAmount()}個" : ""))
                 .Switch()
                 .SubscribeToText(OtherFoodText),
             ChangeGradeButton.SubscribeTap(sceneShared.CanUserInput, () => argument.SelectedRank.Value = argument.SelectedRank.Value == CookingRank.N ? CookingRank.R : CookingRank.N),
@@ -90,7 +90,6 @@ public sealed class CookingFoodSelectButtonPresenter : SolvanePresenterBase<Cook
             Observable.Merge(
                 SelectButton.OnPointerUpAsObservable().ToUnit(),
                 argument.CanAutoNavigate.Where(static isFree => !isFree).ToUnit(),
-                argument.OnNoticePopup.Where(static isBusy => isBusy).ToUnit(),
                 argument.IsFoodSelect.ToUnit(),
                 argument.SelectedRank.ToUnit(),
                 argument.StopAutoPutInSubject).Subscribe(_ => pointerDownDisposable.Disposable = null),

@@ -57,19 +57,6 @@ public sealed class CookingRewardNoticePopupScene : ArgumentPopupSceneBase<Cooki
     [Stored]
     public Button CloseButton { get; set; } = null!;
 
-    public override IObservable<Unit> Enter(NavigationOptions options)
-    {
-        Args.Model.OnPopupInNavigation = true;
-        return base.Enter(options);
-    }
-
-    /// <summary>The kitchen may close while the notice is open, and take the player elsewhere.</summary>
-    public override IObservable<Unit> Leave(NavigationOptions options)
-    {
-        Args.Model.OnPopupInNavigation = false;
-        return base.Leave(options);
-    }
-
     protected override void InitializeCore()
     {
         icon.AddTo(LifetimeDisposables);

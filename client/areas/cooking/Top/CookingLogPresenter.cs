@@ -39,11 +39,12 @@ public sealed class CookingLogPresenter : SolvanePresenterBase<CookingModel>
     {
         model = argument;
         animationDisposable.AddTo(LifetimeDisposables);
+        model.OnLeavePot.StartWith(Unit.Default).Subscribe(_ => Clear()).AddTo(LifetimeDisposables);
         model.OnPushLogMessage.Subscribe(line => animationDisposable.Disposable = ShowNext(CreateMessageText(line)).Subscribe()).AddTo(LifetimeDisposables);
     }
 
     /// <summary>Nothing has been told yet.</summary>
-    public void Clear()
+    private void Clear()
     {
         animationDisposable.Disposable = null;
         CurrentText.Text = "";

@@ -73,7 +73,7 @@ public sealed partial class CookingTopScene
         model.OnOpenUnionTalk.SelectMany(_ => OpenTalk()).Subscribe(),
         model.ShowFloatingMessage.Subscribe(FloatingMessage.Show),
         model.IsUnion.Not().SubscribeToShowInPlace(PotRewardGaugePanel),
-        model.OnUpdateMemberAvatar.Do(_ => LogPresenter.Clear()).Subscribe(_ => SetAvatar()),
+        model.OnUpdateMemberAvatar.Subscribe(_ => SetAvatar()),
         model.ChatRoomId.Where(static room => room != default).SelectMany(_ => TalkRoomTabPresenter.SelectTab(TalkRoomTabCategory.Battle, forceReset: true)).Subscribe(),
         _isChatAreaFolded.Subscribe(isFolded => (CharAreaPlaceholder.SourceName, ChatAreaArrow.Vertical) = (isFolded ? chatAreaName : uIContentName, !isFolded))).AddTo(LifetimeDisposables);
 

@@ -190,8 +190,7 @@ public sealed partial class CookingTopScene : CookingSceneBase
     public override IObservable<Unit> Leave(NavigationOptions options) => base.Leave(options).Do(_ =>
     {
         model.ChatMessageLogState.Watch(false);
-        model.OnNavigateByEventStatus = false;
-        model.ForgetAvatars();
+        model.LeaveStage();
         didezuFace.Alive()?.SetActive(false);
         WaterEffectRoot.SceneObject.SetActive(false);
         EnvSePlayback?.Stop();
@@ -235,7 +234,6 @@ public sealed partial class CookingTopScene : CookingSceneBase
     {
         if (arrival == Arrival.Anew)
         {
-            LogPresenter.Clear();
             PotDetailPresenter.SetVisibility(false);
         }
 
@@ -270,17 +268,25 @@ public sealed partial class CookingTopScene : CookingSceneBase
         IObservable<SceneObject?> Add(IObservable<SceneObject?> template, SceneObject? present) => template.Select(found => present ?? found?.Copy(WaterEffectRoot));
     }
 
-    /// <summary>The kitchen leads nowhere by itself while a popup lies above it.</summary>
+    /// <summary>A popup has come above the kitchen, or the last one has gone.</summary>
     private void OnTopChanged(TalmetSceneBase? top)
     {
-        model.CanAutoNavigate.Value = false;
+        model.IsInView.Value = false;
         if (top == this)
         {
-            SolvaneNavigationService.Current!.WaitCurrentNavigationEnd()
-                .Where(_ => IsActive && Navigation.CurrentScene.Value == this && !model.OnNavigateByEventStatus)
-                .SelectMany(_ => IsOpen ? Observable.ReturnUnit().Do(_ => model.CanAutoNavigate.Value = !model.OnPopupInNavigation) : model.NavigateByEventStatus(onEnter: true))
-                .Subscribe().AddTo(LifetimeDisposables);
+            SolvaneNavigationService.Current!.WaitCurrentNavigationEnd().SelectMany(_ => ComeIntoView()).Subscribe().AddTo(LifetimeDisposables);
         }
+    }
+
+    private IObservable<Unit> ComeIntoView()
+    {
+        if (!IsActive || Navigation.CurrentScene.Value != this || model.OnNavigateByEventStatus)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        model.IsInView.Value = IsOpen;
+        return IsOpen ? Observable.ReturnUnit() : model.NavigateByEventStatus(onEnter: true);
     }
 
     private IObservable<Unit> EnterNavigation()
@@ -288,10 +294,9 @@ public sealed partial class CookingTopScene : CookingSceneBase
         logger.DebugFormat("<color=yellow>EnterNavigation開始 status:{0}</color>", model.EventStatus.Value);
         if (!IsOpen)
         {
-            return model.OnNavigateByEventStatus ? Observable.ReturnUnit() : model.NavigateByEventStatus(onEnter: true);
+            return ComeIntoView();
         }
 
-        model.OnNavigateByEventStatus = false;
         WaterEffectRoot.SceneObject.SetActive(true);
         SetAvatar();
         Stand(didezuFace, DidezuPositionPanel.RectTransform);
@@ -299,10 +304,7 @@ public sealed partial class CookingTopScene : CookingSceneBase
         Stand(potEffectFront, PotEffectFrontPositionRect);
         Stand(potEffectBack, PotEffectBackPositionRect);
         EnvSePlayback = SolvaneAudioPlayer.SE.Play("EventSe_Nabe_0000");
-        return (model.IsShowTutorialOnInitial ? model.ShowTutorial().DefaultIfEmpty() : Observable.ReturnUnit())
-            .SelectMany(_ => model.NavigateLastRecievedPopupInfos())
-            .Do(_ => model.CanAutoNavigate.Value = true)
-            .ToUnit();
+        return (model.IsShowTutorialOnInitial ? model.ShowTutorial().DefaultIfEmpty() : Observable.ReturnUnit()).SelectMany(_ => ComeIntoView());
 
         static void Stand(SceneObject? part, RectTransform place)
         {
