@@ -154,8 +154,11 @@ public sealed partial class HomeMainScene : CampSceneBase
         model.ResetAsync((HomeMainSceneArgs)RawArg!, arrival == Arrival.Back ? NavigationOptions.NavigateBack : NavigationOptions.None),
         UpdateUniqueShopsAsync(noCache: true));
 
-    /// <summary>A pack may have been bought, or the reward of a film taken.</summary>
-    protected override IObservable<Unit> RenewAsync() => Observable.WhenAll(UpdateUniqueShopsAsync(noCache: false), HomeMain.Guard(model.News.ResetAsync, NavigationOptions.None))
+    /// <summary>A pack may have been bought, or a reward taken that the news or the concierge spoke of.</summary>
+    protected override IObservable<Unit> RenewAsync() => Observable.WhenAll(
+            UpdateUniqueShopsAsync(noCache: false),
+            HomeMain.Guard(model.News.ResetAsync, NavigationOptions.None),
+            HomeMain.Guard(model.Concierge.ResetAsync, NavigationOptions.None))
         .Do(_ => ShowUniqueShopButtons());
 
     protected override void Fill(Arrival arrival)

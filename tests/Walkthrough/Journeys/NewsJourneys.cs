@@ -59,8 +59,19 @@ internal sealed class NewsJourneys : Journeys
     }
 
     [Journey(Traveller.Beginner)]
-    public void The_mark_on_the_films_goes_with_their_reward()
+    public void The_mark_on_the_films_and_the_concierge_know_when_the_last_reward_is_taken()
     {
+        OnServer(player =>
+        {
+            player.GiftBox.Gifts.Clear();
+            player.Readings.RewardedNews.AddRange(Server.Get<NewsBoard>().Published.Where(static news => news.NewsCategory != NewsCategory.IntroVideo).Select(static news => news.NewsId));
+        });
+        new SolvaneClient().Concierge.LogRecommendActionAcceptanceAsync(ConciergeRecommendAction.NiceToMeetYou, default).Subscribe();
+        TapFooter("menu");
+        Reach("Menu");
+        TapFooter("home");
+        Reach("HomeMain");
+        Read("公告裡有報酬還沒領");
         var mark = The<HomeMoviePresenter>().Badge.Visibility;
         Assert.Equal(Visibility.Visible, mark.Value);
         Tap("movie");
@@ -76,6 +87,7 @@ internal sealed class NewsJourneys : Journeys
         Tap("close");
         Reach("HomeMain");
         Assert.Equal(Visibility.Hidden, mark.Value);
+        Until(static () => !Shows("公告裡有報酬還沒領"));
     }
 
     [Journey(Traveller.Beginner)]
