@@ -48,9 +48,11 @@ public sealed class GatherModel
 
     public ReactiveProperty<ExpeditionStatusResponse[]> ReceiveExpeditions { get; } = new([]);
 
-    public GatherResultResponse[] UnselectedReturnExpeditionWithResults { get; private set; } = [];
+    /// <summary>What visitors have found without being given a place. It is added and told once.</summary>
+    public GatherResultResponse[] UnselectedReturnExpeditionWithResults { get; set; } = [];
 
-    public bool HasJustReturnedHome { get; }
+    /// <summary>It is told once.</summary>
+    public bool HasJustReturnedHome { get; set; }
 
     /// <summary>How many finds the player has picked on the screen.</summary>
     public int TutorialGatheredCount { get; set; }

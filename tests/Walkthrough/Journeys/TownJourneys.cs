@@ -163,6 +163,13 @@ internal sealed class TownJourneys : Journeys
         Escape();
         Reach("MyTownTop");
         Read("出發遠征");
+
+        // What was told once isn't told again by a town that couldn't be renewed.
+        Tap("history");
+        Reach("VisitorHistoryList");
+        Refuse("GetMyTownStatus", static () => Escape());
+        Wait(1);
+        Reach("MyTownTop");
     }
 
     [Journey]

@@ -77,6 +77,7 @@ public sealed class GatherPresenter : SolvanePresenterBase<Unit>
     {
         var model = Model.Value;
         var (unattended, returned) = (model.UnselectedReturnExpeditionWithResults, model.HasJustReturnedHome ? model.Expedition.Value : null);
+        (model.UnselectedReturnExpeditionWithResults, model.HasJustReturnedHome) = ([], false);
         var recipes = GatherModel.Take(unattended);
         return Observable.ReturnUnit().DelayFrames(FramesBeforeResults)
             .SelectMany(_ => returned is not null ? ViewExpeditionResult(returned) : Observable.ReturnUnit())

@@ -54,6 +54,7 @@ public sealed class SelectVisitorHelpGatherPlaceScene : TownsmanPopupSceneBase<S
 
     protected override void Fill(SelectVisitorHelpGatherPlaceSceneArgs args)
     {
+        selected.Value = GatherId.Mine;
         Ask(args.ExpeditionStatus.VisitorUser, Term.Gather.SelectHelpGatherPlaceMessage);
         Array.ForEach(gatherSelectButtons, button => button.Place.ShowAtRest(args.Model.GatherPlaces[button.GatherId].Value));
     }
