@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Mission;
+using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Mission.Scripts;
 
@@ -10,6 +11,7 @@ public sealed class Mission
     /// <summary>None until the player has chosen one since the last fetch.</summary>
     private MissionTab? currentTab;
     private int? recommendedId;
+    private DateTime? loadedOn;
 
     public ReactiveCollection<MissionRow> UnionMissions { get; } = [];
 
@@ -20,7 +22,8 @@ public sealed class Mission
     /// <summary>One mission, or none.</summary>
     public ReactiveCollection<MissionRow> RecommendMission { get; } = [];
 
-    public bool IsLoaded { get; private set; }
+    /// <summary>The lists were fetched, and are still those of today.</summary>
+    public bool IsUpToDate => loadedOn == SystemClock.Now.Date;
 
     public bool IsJoinedGuild { get; private set; }
 
@@ -96,14 +99,17 @@ public sealed class Mission
         _ => new SolvaneClient().Mission.AlreadyReadNormalMissionAsync().SelectMany(_ => ReadLessonsAsync()),
     };
 
-    /// <summary>A mission that was paid makes room for those that follow it.</summary>
+    /// <summary>A mission that was paid makes room for those that follow it. The next step of its own group is no news.</summary>
     public IObservable<Unit> ReplaceAsync(NormalMissionRow paid, NormalMissionResponse[] next)
     {
-        NormalMissions.ReplaceAll([.. NormalMissions.Cast<NormalMissionRow>().Where(row => row != paid).Concat(next.Select(mission => new NormalMissionRow(mission, this)))
+        var followers = next.Select(mission => new NormalMissionRow(mission, this) { Notified = mission.Notified || GroupOf(mission) == GroupOf(paid.Response) });
+        NormalMissions.ReplaceAll([.. NormalMissions.Cast<NormalMissionRow>().Where(row => row != paid).Concat(followers)
             .OrderByDescending(static row => row.MissionStatus).ThenBy(static row => row.Response.GroupDispOrder)]);
         Changed.OnNext(Unit.Default);
         return MissionNotice.NoticeNewOpenMissionGroup(NormalMissions.Cast<NormalMissionRow>());
     }
+
+    private static (int Schedule, int Group) GroupOf(NormalMissionResponse mission) => (mission.MissionScheduleId, mission.MissionGroupId);
 
     /// <summary>The missions of the lessons stand among the normal ones, but are counted by themselves.</summary>
     private IObservable<Unit> ReadLessonsAsync() => NormalMissions.Cast<NormalMissionRow>().Any(static row => row is { IsNew.Value: true, Response.IsTutorial: true })
@@ -121,7 +127,7 @@ public sealed class Mission
             ApplyUnion(union, isCurrent);
         }
 
-        IsLoaded = true;
+        loadedOn = SystemClock.Now.Date;
         Changed.OnNext(Unit.Default);
     }
 

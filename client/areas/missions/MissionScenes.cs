@@ -63,7 +63,7 @@ public abstract class MissionListSceneBase : MenuPageSceneBase
 
     /// <summary>Who comes back from a mission's place wants to see it counted.</summary>
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
-        (arrival == Arrival.Anew && Model.IsLoaded && RawArg is MissionSceneArgs { Reload: false }) ? Observable.ReturnUnit() : LoadAsync();
+        (arrival == Arrival.Anew && Model.IsUpToDate && RawArg is MissionSceneArgs { Reload: false }) ? Observable.ReturnUnit() : LoadAsync();
 
     protected override void Fill(Arrival arrival)
     {

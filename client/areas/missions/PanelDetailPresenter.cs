@@ -27,6 +27,9 @@ public sealed class PanelDetailPresenter : RecycledRowPresenter<PanelMissionDeta
     public SolvaneObjectIconPresenter SolvaneObjectIconPresenter { get; set; } = null!;
 
     [Stored]
+    public TextElement RewardName { get; set; } = null!;
+
+    [Stored]
     public Button GetRewardButton { get; set; } = null!;
 
     [Stored]
@@ -36,7 +39,7 @@ public sealed class PanelDetailPresenter : RecycledRowPresenter<PanelMissionDeta
     {
         base.ReplaceModel(model);
         var row = model.PanelMissionMission;
-        (_missionReward.Value, DescText.Text) = (row.RewardItem, row.MissionDesc);
+        (_missionReward.Value, RewardName.Text, DescText.Text) = (row.RewardItem, row.MissionRewardInfoText, row.MissionDesc);
         DescText.Source!.Color = model.Status == MissionStatus.Achieved ? SolvaneColor.UIFontColor.Gray : SolvaneColor.UIFontColor.Dark;
         PanelDetailImage.Bind(model.PanelDetailImage).AddTo(ModelDependentDisposables);
         PanelMissionDetailPanel.ShowInPlace(model.Status != MissionStatus.Opened);

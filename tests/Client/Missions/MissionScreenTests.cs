@@ -11,6 +11,7 @@ using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Mission;
 using Solvane.Share.Responses.PanelMission;
 using Solvane.Share.Responses.SolvaneObject;
+using Talmet.Core;
 using Talmet.Quorin.Components.UI;
 
 namespace Client.Tests.Missions;
@@ -38,7 +39,7 @@ public sealed class MissionScreenTests : HubSceneTest
     }
 
     [Fact]
-    public void The_way_back_from_the_missions_that_are_done_asks_for_nothing_again()
+    public void The_way_back_from_the_missions_that_are_done_asks_for_nothing_again_on_the_same_day()
     {
         Server.Answer<GuildUnionMissionResponse[]>("GetGuildUnionMissions", []);
         Server.Answer("GetCurrentMissions", Advise(ObjectCategory.Jewel, ConductingWire.QuestTop));
@@ -55,6 +56,13 @@ public sealed class MissionScreenTests : HubSceneTest
         Finish(Service.NavigateAsync(new MissionSceneArgs { TargetTabIndex = 2 }));
         Play(0.3f);
         Assert.Equal(Visibility.Collapsed, Read().Way);
+
+        Server.Answer("GetCurrentMissions", Advise(ObjectCategory.Jewel, ConductingWire.QuestTop));
+        Finish(Service.NavigateAsync(new Args("Elsewhere")));
+        SystemClock.SetServerTime(SystemClock.Now.AddDays(1), Time.RealtimeSinceStartup);
+        Finish(Service.NavigateAsync(new MissionSceneArgs { TargetTabIndex = 2, Reload = false }));
+        Play(0.3f);
+        Assert.Equal(Visibility.Visible, Read().Way);
     }
 
     [Fact]
