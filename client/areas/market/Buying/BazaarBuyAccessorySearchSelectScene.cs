@@ -34,7 +34,7 @@ public sealed class BazaarBuyAccessorySearchSelectScene : BazaarPopupSceneBase<B
                 new BazaarRow(new BazaarGoods(ObjectCategory.Accessory, master.AccessoryId, 1, 0).Item, master.Name)
                 {
                     Footnote = master.Desc,
-                    OnClickEvent = () => CloseAsync(Unit.Default).SelectMany(_ => args.RecipeIdTrigger(master.RecipeId)),
+                    OnClickEvent = () => NavigationService.Current.BackFirstAsync(() => args.RecipeIdTrigger(master.RecipeId)),
                     LongTapEvent = () => NavigationService.Current.ShowPopupAsync(new AccessoryCommonInfoPopupSceneArgs(master.RecipeId, AccessoryCommonInfoViewType.TypeB)),
                 }),
             Term.Bazaar.BuyItemEmpty.GetTerm());

@@ -88,8 +88,10 @@ public sealed class BazaarSellMaterialSelectListScene : BazaarSceneBase
 
     protected override void Fill(Arrival arrival)
     {
+        Status!.Say(ListedText(Context.OnReleaseItemNum, SolvaneColor.UIFontColor.Normal));
         if (arrival != Arrival.Anew)
         {
+            Browser.Reload(keepsPlace: true);
             return;
         }
 
@@ -97,7 +99,6 @@ public sealed class BazaarSellMaterialSelectListScene : BazaarSceneBase
         var (frame, canSort) = (Browser.GetComponent<BrowserFrame>()!, Args.HighPriceMaterials is null);
         frame.OpenButton.Show(canSort);
         frame.SortStateText.Show(canSort);
-        Status!.Say(ListedText(Context.OnReleaseItemNum, SolvaneColor.UIFontColor.Normal));
         Browser.Reload(AccessoryCategory.None);
     }
 
