@@ -21,7 +21,7 @@ internal sealed class CalendarJourneys : Journeys
 
         Open(new EventCalendarSceneArgs(10));
         See("EventCalendar");
-        Read("1/1");
+        Assert.False(Shows("1/1"));
         Tap("reserve");
         Reach("EventCalendar");
         Assert.Empty(ReservedEvents());
@@ -41,7 +41,6 @@ internal sealed class CalendarJourneys : Journeys
 
         Open(new EventCalendarSceneArgs(999));
         Reach("EventCalendar");
-        Read("1/1");
         Assert.False(Offers("reserve"));
     }
 

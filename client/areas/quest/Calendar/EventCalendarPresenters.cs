@@ -3,7 +3,7 @@ using Solvane.Quorin.Features.UI.Controls;
 
 namespace Solvane.Quorin.Areas.Quest.Presenters.EventCalendar;
 
-/// <summary>A calendar without entries has one empty page.</summary>
+/// <summary>A single page needs no bar.</summary>
 public sealed class EventCalendarPagingPresenter : PagingPresenterBase<EventCalendarOfDay, EventCalendarModel>
 {
     private EventCalendarModel model = null!;
@@ -12,7 +12,11 @@ public sealed class EventCalendarPagingPresenter : PagingPresenterBase<EventCale
 
     public override void Initialize(EventCalendarModel argument, SceneSharedParameters sceneSharedParamter) => base.Initialize(model = argument, sceneSharedParamter);
 
-    protected override void UpdateView(int currentPageNumber, int lastPageNumber) => base.UpdateView(Math.Max(1, currentPageNumber), Math.Max(1, lastPageNumber));
+    protected override void UpdateView(int currentPageNumber, int lastPageNumber)
+    {
+        base.UpdateView(currentPageNumber, lastPageNumber);
+        GetComponent<UIElement>()!.Show(lastPageNumber > 1);
+    }
 }
 
 public sealed class EventCalendarListPresenter : RowListPresenter<EventCalendarOfDay, EventCalendarOfDayPresenter>;
