@@ -46,7 +46,6 @@ public interface IChat : IRemoteService<IChat>
 
     UnaryResult<Unit> UpdateRoomVisibilityAsync(long[] chatRoomIdXs, long[] chatRoomIdYs, bool hide);
 
-    [OnlyAsks]
     UnaryResult<FriendSearchResponse> FriendSearchByIdExecuteAsync(uint targetUid);
 
     UnaryResult<SendFriendRequestResponse> SendFriendRequestAsync(uint targetUid);

@@ -52,10 +52,8 @@ public interface IGuild : IRemoteService<IGuild>
 
     UnaryResult<Unit> DeclineAsync(uint targetUid);
 
-    [OnlyAsks]
     UnaryResult<GuildJoinRequestResponse[]> JoinRequestsFromMeAsync();
 
-    [OnlyAsks]
     UnaryResult<GuildJoinRequestResponse[]> JoinRequestsAsync();
 
     UnaryResult<GuildInviteRequestResponse[]> CancelInviteAsync(uint targetUid);
@@ -119,10 +117,8 @@ public interface IGuild : IRemoteService<IGuild>
     [OnlyAsks]
     UnaryResult<InviteSearchResponse> SearchInviteUsersByNameAsync(string name, int page);
 
-    [OnlyAsks]
     UnaryResult<FriendGuildListResponse> FriendGuildsAsync(int page);
 
-    [OnlyAsks]
     UnaryResult<FriendGuildListResponse> FriendGuildsWithIndependentAsync(int page);
 
     [OnlyAsks]

@@ -6,21 +6,16 @@ public interface IJob : IRemoteService<IJob>
 {
     UnaryResult<JobResponse> ActivateNodesAsync(int jobId, int nodeId, bool isAutoActivation);
 
-    [OnlyAsks]
     UnaryResult<JobBoardAutoGetCheckResponse> AutoActivateCalculationAsync(int jobId, int targetNodeId = 0);
 
-    [OnlyAsks]
     UnaryResult<JobBoardAutoGetCheckResponse> CalculateActivationAsync(int jobId, int targetNodeId = 0, bool isTutorial = false);
 
     [OnlyAsks]
     UnaryResult<JobResponse[]> GetUserJobsRelatedToReleaseJobAsync(int masterJobId, int releaseJobId);
 
-    [OnlyAsks]
     UnaryResult<JobResponse> UserJobAsync(int jobId, bool doesCalculateJobPoints = false);
 
-    [OnlyAsks]
     UnaryResult<JobInfoResponse> UserJobContextInfoAsync();
 
-    [OnlyAsks]
     UnaryResult<JobTreeTopResponse> UserJobTreeInfoAsync(RoleType roleType);
 }

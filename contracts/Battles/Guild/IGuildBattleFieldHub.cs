@@ -7,7 +7,6 @@ namespace Solvane.ServiceDefinitions.Hubs.Battle.Guild;
 
 public interface IGuildBattleFieldHub : IRemoteService<IGuildBattleFieldHub>, IBattleFieldHub, IPlayerOperationHub
 {
-    [OnlyAsks]
     UnaryResult<PlayerResponse> RequestPlayerResponseAsync(int targetId);
 
     /// <summary>Joins the guild battle field with the given id.</summary>
@@ -21,7 +20,6 @@ public interface IGuildBattleFieldHub : IRemoteService<IGuildBattleFieldHub>, IB
     UnaryResult<GuildBattleOnJoinStatusResponse> GetOnJoinStatusAsync();
 
     /// <summary>The resurrection reservation status of the members.</summary>
-    [OnlyAsks]
     UnaryResult<ResurrectReserveStatusResponse[]> ReloadResurrectReserveStatusAsync();
 
     /// <summary>Orders the resurrection of the member with the given id.</summary>

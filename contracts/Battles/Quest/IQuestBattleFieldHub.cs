@@ -16,7 +16,6 @@ public interface IQuestBattleFieldHub : IRemoteService<IQuestBattleFieldHub>, IB
     /// <summary>Joins the battle field with the given id without a join request.</summary>
     UnaryResult<QuestBattleJoinResultResponse> ReJoinAsync(string battleFieldId);
 
-    [OnlyAsks]
     UnaryResult<PlayerResponse> RequestPlayerResponseAsync(int targetId);
 
     /// <summary>The status of the field at the time of joining.</summary>

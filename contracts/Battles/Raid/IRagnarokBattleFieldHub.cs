@@ -8,7 +8,6 @@ namespace Solvane.ServiceDefinitions.Hubs.Battle.Ragnarok;
 
 public interface IRagnarokBattleFieldHub : IRemoteService<IRagnarokBattleFieldHub>, IBattleFieldHub, IPlayerOperationHub, IEnemyBattleFieldHub
 {
-    [OnlyAsks]
     UnaryResult<PlayerResponse> RequestPlayerResponseAsync(int targetId);
 
     /// <summary>Joins the raid battle field with the given id.</summary>
@@ -22,7 +21,6 @@ public interface IRagnarokBattleFieldHub : IRemoteService<IRagnarokBattleFieldHu
     UnaryResult<RagnarokBattleOnJoinStatusResponse> GetOnJoinStatusAsync();
 
     /// <summary>The resurrection reservation status of the members.</summary>
-    [OnlyAsks]
     UnaryResult<ResurrectReserveStatusResponse[]> ReloadResurrectReserveStatusAsync();
 
     /// <summary>Orders the resurrection of the member with the given id.</summary>

@@ -23,7 +23,6 @@ public interface IGuildUnion : IRemoteService<IGuildUnion>
 
     UnaryResult<Unit> DeclineJoinRequestAsync(long guildId);
 
-    [OnlyAsks]
     UnaryResult<GuildUnionJoinRequestResponse[]> JoinRequestsToMeAsync();
 
     UnaryResult<GuildUnionResponse> FormationAsync(long guildId);
