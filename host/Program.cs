@@ -39,7 +39,7 @@ try
     Say("The server ends.");
     return 0;
 }
-catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or SocketException)
+catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or SocketException or FormatException)
 {
     Console.Error.WriteLine(fault.Message);
     return 1;

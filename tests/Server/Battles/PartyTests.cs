@@ -166,6 +166,24 @@ public class PartyTests : BattleTest
     }
 
     [Fact]
+    public async Task A_resident_who_sits_with_people_hosts_no_battle_elsewhere()
+    {
+        var (ann, bob) = (await ArriveAsync(), await ArriveAsync());
+        var host = (await HostsAsync())[0];
+        await TurnOf(bob.Game, player =>
+        {
+            var (rooms, resident) = (Get<PartyRooms>(), Get<Players>().Get(host));
+            rooms.Seat(rooms.Open(player, player.DeckOf(player.Role), Get<QuestBook>().FindBattle(Open)!, "夜巡", ""), resident, resident.DeckOf(resident.Role), 3);
+        });
+
+        var hosts = await HostsAsync();
+        Assert.Equal(3, hosts.Length);
+        Assert.DoesNotContain(host, hosts);
+
+        async Task<uint[]> HostsAsync() => Array.ConvertAll(await ann.Game.Service<IQuest>().GetRecommendedMatchingAsync(RoleType.Fighter).Reply, static room => room.HostUid);
+    }
+
+    [Fact]
     public async Task A_host_takes_along_who_has_agreed_and_gives_the_fares_back_by_disbanding()
     {
         var (ann, bob) = (await ArriveAsync(), await ArriveAsync());

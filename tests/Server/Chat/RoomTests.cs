@@ -50,6 +50,21 @@ public sealed class RoomTests : ChatTest
     }
 
     [Fact]
+    public async Task Whoever_writes_without_a_breath_has_to_wait_a_second()
+    {
+        var ann = await JoinAsync();
+        var room = await GroupAsync(ann);
+        for (var count = 0; count < 10; count++)
+        {
+            await SayAsync(ann, room, "喂");
+        }
+
+        Assert.Contains("太快", await RefusalOf(Chat(ann).SubmitTextAsync(room.X, room.Y, room.ChatRoomIdType, "喂").Reply));
+        Time.Now += 1.Seconds();
+        await SayAsync(ann, room, "喂");
+    }
+
+    [Fact]
     public async Task Outsiders_neither_read_nor_write_nor_hear()
     {
         var (ann, eve) = (await JoinAsync(), await JoinAsync());

@@ -94,6 +94,23 @@ public sealed class PartyRoomTests : ServerTest
     }
 
     [Fact]
+    public async Task Residents_come_to_people_though_all_of_them_wait_on_somebodys_list()
+    {
+        var (ann, eve) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        await TurnOf(eve, _ => Array.ForEach([.. Get<Residents>().Uids], uid =>
+        {
+            var host = Get<Players>().Get(uid);
+            Get<PartyRooms>().Open(host, host.DeckOf(host.Role), Get<QuestBook>().FindBattle(new(QuestId, QuestDifficulty.None))!, "", "");
+        }));
+        using var list = await Pushes.OpenAsync(eve.Service<ILobbySelectionHub>().GetRoomsAsObservable2(QuestId, QuestDifficulty.None, RoleType.Fighter, "", 20));
+        var room = await OpenAsync(ann, "");
+
+        await PassAsync(4.Seconds());
+
+        Assert.Contains(await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.Seats.ToArray()), static seat => seat.IsResident);
+    }
+
+    [Fact]
     public async Task Residents_do_not_repeat_each_other()
     {
         var ann = await JoinAsync(PreparedPlayer.Veteran);
