@@ -39,7 +39,7 @@ public sealed class TutorialGacha(Component scene, GachaPanelCollectionPresenter
         Tutorial.GachaNavigatePattern = TutorialGachaNavigatePattern.ExecuteGacha;
         lesson.Begin(
             ScreenLesson.Until(() => panels.TutorialGachaPanelPresenter?.Buttons.TutorialGachaButtonPresenter is not null),
-            lesson.AskFor(() => DrawButton.Button, new("召喚", "這次召喚免費，\n確定要召喚嗎", VerticalAlignment.Bottom)),
+            lesson.AskFor(() => DrawButton.Button, new("召喚", "這次召喚免費，\n確定要召喚嗎？", VerticalAlignment.Bottom)),
             ScreenLesson.Do(() =>
             {
                 Tutorial.GachaNavigatePattern = TutorialGachaNavigatePattern.End;

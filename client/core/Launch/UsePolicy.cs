@@ -18,7 +18,7 @@ public sealed class UsePolicy
     {
         version = "0";
         Text = Resources.Load<string>(TextPath);
-        UpdateTime = new(2017, 4, 13);
+        UpdateTime = new(2026, 12, 29);
         return Observable.ReturnUnit();
     }
 

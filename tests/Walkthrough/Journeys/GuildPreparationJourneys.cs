@@ -280,7 +280,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Begin(GuildTutorialStatus.End);
         JoinGuild(2);
         Open(new GuildBattleDeckSelectSceneArgs());
-        Listen("最後，來設定公會戰", "隨時進行變更");
+        Listen("最後，來設定公會戰", "隨時能在");
         Until(static () => ApplicationContext.Current.Tutorial!.IsGuildBattleTutorialStatusEnd);
         Reach("GuildBattleDeckSelectScene");
         Escape();

@@ -15,13 +15,11 @@ namespace Solvane.Quorin.Areas.Colosseum.Scenes;
 /// <summary>The two sides of a duel that is about to begin.</summary>
 public sealed record ColosseumBattleStarter(ColosseumPlayerBattleFieldType BattleFieldType, ColosseumStatusInfo MyStatusInfo, ColosseumStatusInfo EnemyStatusInfo)
 {
-    private const string Failure = "戰鬥開始失敗";
-
     /// <summary>Leads into the duel, or home if it can't be joined.</summary>
     public IObservable<Unit> StartBattle() => new SolvaneClient().Colosseum.GetExecutingColosseumPlayerBattleAsync(BattleFieldType)
         .SelectMany(executing => Choose(executing)?.StartBattle(BattleFieldType, null) ?? Observable.Return(false))
         .Where(static isComing => !isComing)
-        .SelectMany(static _ => NavigationService.Current.ShowMessagePopUpAsync(Failure, Failure))
+        .SelectMany(static _ => NavigationService.Current.ShowMessagePopUpAsync("戰鬥開始失敗", "請再試一次。"))
         .SelectMany(static _ => NavigationService.Current.ForceNavigateWithUnloadSelfAsync(new HomeSceneArgs()));
 
     private ColosseumPlayerBattleStarterBase? Choose(ExecutingColosseumBattleResponse? executing) =>

@@ -19,7 +19,7 @@ public static class TutorialDeckSelect
         ChangeRole(list),
         ChangeRole(list),
         ChangeRole(list),
-        list.Lesson.Tell(new("職責變更", $"每個職責都有{list.DeckList.Count}個隊伍，\n\n※其中一個便是推薦隊伍", VerticalAlignment.Center), list.RoleTab),
+        list.Lesson.Tell(new("職責變更", $"每個職責都有{list.DeckList.Count}個隊伍，\n其中一個是推薦隊伍", VerticalAlignment.Center), list.RoleTab),
         ChangeRole(list),
         list.Mark(OwnDeckId),
         list.Lesson.AskFor(() => list.DeckList[RecommendedDeckId].SelectButton, new("職責變更", "復原成原先的推薦隊伍", VerticalAlignment.Bottom)),

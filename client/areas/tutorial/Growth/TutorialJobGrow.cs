@@ -39,7 +39,7 @@ public static class TutorialJobGrow
             Done(),
             Until(() => board.Manager.CanTap.Value),
             SumUp(TutorialSummaryPopupType.JobGrow),
-            lesson.AskFor(static () => Footer.HomeButton, new("職業強化完畢", "職業強化完成\n最後回到首頁吧", VerticalAlignment.Center)),
+            lesson.AskFor(static () => Footer.HomeButton, new("職業強化完畢", "職業強化完成，\n最後回到首頁吧", VerticalAlignment.Center)),
             Advance());
     }
 

@@ -24,7 +24,7 @@ public sealed class GuildBattleDeckSelectScene : PreparationSceneBase
             var lesson = new ScreenLesson(this);
             lesson.Begin(
                 lesson.Tell(Words("最後，來設定公會戰中使用的隊伍吧\n")),
-                lesson.Tell(Words("使用隊伍可於公會戰首頁的\n「公會戰隊伍」中\n隨時進行變更")),
+                lesson.Tell(Words("出戰的隊伍，\n隨時能在「公會戰隊伍」更換")),
                 Observable.Defer(tutorial.UpdateGuildBattleTutorialStatus));
         }
     }
