@@ -99,7 +99,6 @@ internal sealed class ArrivalJourneys : Journeys
         [
             new MaintenancePopupSceneArgs(new() { StartTime = new(2030, 12, 24, 22, 0, 0), EnestimatedEndTime = new(2030, 12, 25, 6, 30, 0) }),
             new ServiceCheckPopupSceneArgs(5, "The server sent no tutorial data."),
-            new UpdateAppPopupSceneArgs(),
             new InformationPopupSceneArgs(),
             new AccountTakeOverSceneArgs("Machine"),
             new AccountFederationSceneArgs("Machine"),
@@ -118,6 +117,17 @@ internal sealed class ArrivalJourneys : Journeys
         Tap("ok");
         Reach("TitleWithMenu");
         ComeHome();
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void Who_has_an_old_version_and_no_shop_to_get_a_newer_one_can_leave()
+    {
+        NavigationService.Current.ForceNavigateAsync(new TitleWithMenuSceneArgs()).Subscribe();
+        See("TitleWithMenu");
+        Open(new UpdateAppPopupSceneArgs());
+        See("UpdateAppPopup");
+        Tap("結束遊戲");
+        Until(static () => Application.IsQuitRequested);
     }
 
     [Journey(Traveller.Beginner)]

@@ -30,9 +30,9 @@ public sealed class UpdateAppPopupScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
-        ButtonText.Text = Term.Title.UpdateaAppButtonTextAndroid.GetTerm();
+        var hasStore = AppConfig.StorePageURL.Length > 0;
+        ButtonText.Text = hasStore ? Term.Title.UpdateaAppButtonTextAndroid.GetTerm() : Term.Shared.ApplicationQuitConfirmTitle.GetTerm();
         WebViewPresenter.Initialize(new(), SceneShared);
-        ToStoreButton.Show(AppConfig.StorePageURL.Length > 0);
-        BindClick(ToStoreButton, static () => OutsidePage.OpenAsync(AppConfig.StorePageURL));
+        BindClick(ToStoreButton, () => hasStore ? OutsidePage.OpenAsync(AppConfig.StorePageURL) : Observable.ReturnUnit().Do(static _ => Application.Quit()));
     }
 }
