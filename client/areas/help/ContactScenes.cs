@@ -56,6 +56,19 @@ public abstract class HelpMailPopupSceneBase : SolvanePopupSceneBase
 /// <summary>Tells what a mail will hold besides the player's words.</summary>
 public sealed class HelpMailConfirmPopupScene : HelpMailPopupSceneBase
 {
+    [Stored]
+    public TextElement Notice { get; set; } = null!;
+
+    protected override void InitializeCore()
+    {
+        if (!Contact.HasAddress)
+        {
+            Notice.Text = "這裡還沒有客服信箱。\n填好之後會幫你複製，\n貼給架設伺服器的人就行。";
+        }
+
+        base.InitializeCore();
+    }
+
     protected override IObservable<Unit> ExecuteAsync() =>
         NavigationService.Current.ShowPopupAsync(new HelpMailPreopenPopupSceneArgs(((HelpMailConfirmPopupSceneArgs)RawArg!).ChapterText));
 }
@@ -78,8 +91,12 @@ public sealed class HelpMailPreopenPopupScene : HelpMailPopupSceneBase
     [Stored]
     public SelectListPopupPresenter CommEnvironment { get; set; } = null!;
 
+    [Stored]
+    public TextElement ButtonText { get; set; } = null!;
+
     protected override void InitializeCore()
     {
+        ButtonText.Text = Contact.HasAddress ? "撰寫郵件" : "複製內容";
         Offer(Frequency, Term.Help.OccurFreqency, Term.Help.OccurAlways, Term.Help.OccurSometime, Term.Help.OccurRarely, Term.Help.OccurFirst);
         Offer(CommEnvironment, Term.Help.CommEnvironment, Term.Help.Comm4G, Term.Help.Comm3G, Term.Help.CommWifi, Term.Help.CommOther);
         OccurTime.Initialize(DateTime.Now, SceneShared);

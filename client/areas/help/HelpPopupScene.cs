@@ -37,9 +37,15 @@ public class HelpPopupScene : SolvanePopupSceneBase<bool>
     [Stored]
     public SwipeInput SwipeInput { get; set; } = null!;
 
-    /// <summary>Says how to go on.</summary>
+    /// <summary>Leads to the other articles.</summary>
     [Stored]
     public PanelBase TextBasePanel { get; set; } = null!;
+
+    [Stored]
+    public Button LastButton { get; set; } = null!;
+
+    [Stored]
+    public Button NextButton { get; set; } = null!;
 
     private HelpPopupSceneArgs Args => RawArg as HelpPopupSceneArgs ?? throw new InvalidOperationException("There is no article to show.");
 
@@ -62,7 +68,11 @@ public class HelpPopupScene : SolvanePopupSceneBase<bool>
         WebViewPresenter.Initialize(page, SceneShared);
         RegisterAsDefaultCancelButton(BackButton, Close);
         BindClick(ContactUsButton, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(true));
-        Observable.Merge(SwipeInput.OnLeftSwipeAsObservable().Select(static _ => -1), SwipeInput.OnRightSwipAsObservable().Select(static _ => 1))
+        Observable.Merge(
+                SwipeInput.OnLeftSwipeAsObservable().Select(static _ => -1),
+                SwipeInput.OnRightSwipAsObservable().Select(static _ => 1),
+                LastButton.OnClickAsObservable().Select(static _ => -1),
+                NextButton.OnClickAsObservable().Select(static _ => 1))
             .Where(_ => CanUserInput.Value)
             .Merge(movePageTrigger)
             .Subscribe(MovePage).AddTo(LifetimeDisposables);

@@ -53,6 +53,19 @@ public sealed class HelpTests : HubSceneTest
     }
 
     [Fact]
+    public void Arrows_lead_to_the_next_article_and_back()
+    {
+        Finish(Service.NavigateAsync(new HelpPopupSceneArgs(12, false), keepCurrentScene: true));
+        var popup = (HelpPopupScene)Service.CurrentScene.Value!;
+
+        popup.NextButton.OnClick.Invoke();
+        Assert.Equal("第11篇", popup.ContentHeaderText.Text);
+
+        popup.LastButton.OnClick.Invoke();
+        Assert.Equal("第12篇", popup.ContentHeaderText.Text);
+    }
+
+    [Fact]
     public void An_article_alone_stays_alone()
     {
         var popup = Open(new(12, false) { IsArticleOnlyByHelp = true }, 1);

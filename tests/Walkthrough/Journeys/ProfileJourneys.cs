@@ -201,7 +201,7 @@ internal sealed class ProfileJourneys : Journeys
         Reach("HelpMailPreopenPopup");
         Type("problem", "燈籠不亮");
         var opened = SeeOutside();
-        Tap("撰寫郵件");
+        Tap("複製內容");
         Reach("OkCancelPopUp");
         Look("mail");
         Assert.Empty(opened);
