@@ -64,7 +64,7 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
     private BazaarStep AfterSoldOut()
     {
         Args.OnSoldOut(Item.Id);
-        return SoldOut() with { Goods = Item };
+        return SoldOut(Item);
     }
 
     private IObservable<Unit> Submit() => Item is { Discount.LeftCount: > 0, IsDiscount: false }

@@ -22,7 +22,8 @@ public abstract class BazaarPopupSceneBase<TArgs> : ArgumentPopupSceneBase<TArgs
     /// <summary>Closes the popup unless it is given something else to do.</summary>
     protected static BazaarAction Ok(Func<IObservable<Unit>>? act = null) => new(Term.Shared.OK.GetTerm(), act ?? Close.Act);
 
-    protected static BazaarStep SoldOut(Func<IObservable<Unit>>? act = null) => new(Term.Bazaar.SoldOut.GetTerm(), Term.Bazaar.SoldOutMessage.GetTerm(), Ok(act));
+    protected static BazaarStep SoldOut(BazaarGoods goods, Func<IObservable<Unit>>? act = null) =>
+        new(Term.Bazaar.SoldOut.GetTerm(), Term.Bazaar.SoldOutMessage.GetTerm(), Ok(act)) { Goods = goods };
 
     protected static IObservable<Unit> LeaveFor(SceneArgsBase scene) =>
         CloseAsync(Unit.Default).SelectMany(_ => NavigationService.Current.NavigateAsync(scene, keepCurrentScene: scene is PopupSceneArgsBase));

@@ -85,7 +85,7 @@ public sealed class BazaarSellPricingAndSubmitScene : BazaarPopupSceneBase<Bazaa
         ? Item.PutItem(Args.IsRecommendSell).SelectMany(count => TurnTo(Result(BazaarTexts.Listed(count, Context.MaxReleaseNum), AfterPut)))
         : Item.ChangePrice().SelectMany(isChanged => TurnTo(isChanged
             ? Result(Term.Bazaar.ChangePriceResult.With($"{Context.CloseTimeLimitHour}{Term.Bazaar.ChangePriceResultHour.GetTerm()}".InRed()), ToStall)
-            : SoldOut(ToStall)));
+            : SoldOut(Shown, ToStall)));
 
     private BazaarStep Result(string note, Func<IObservable<Unit>> goOn) =>
         new(Term.Bazaar.SellFinished.GetTerm(), $"{Term.Bazaar.SellPriceResult.With(Item.NameWithNum.InRed(), Item.TotalPrice.AsMoney())}\n{note}", Ok(goOn));
