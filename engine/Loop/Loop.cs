@@ -27,6 +27,9 @@ public enum FramePhase
 /// </summary>
 public static class Loop
 {
+    /// <summary>What is still to be stored when the program ends gets this time.</summary>
+    private const float LongestFarewell = 2;
+
     private static readonly CallbackList Updates = new(Notice.Update);
     private static readonly CallbackList LateUpdates = new(Notice.LateUpdate);
     private static readonly List<Component> Starting = [];
@@ -76,10 +79,11 @@ public static class Loop
         }
     }
 
-    /// <summary>Tells every component that the program ends, then ends its services.</summary>
+    /// <summary>Tells every component that the program ends, lets what they send arrive, and ends the program's services.</summary>
     public static void Quit()
     {
         SceneManager.NotifyAll(Notice.Quit);
+        Player.Play(static () => InFlight.Count == 0, LongestFarewell);
         Application.End();
     }
 

@@ -156,21 +156,21 @@ internal sealed class ProfileJourneys : Journeys
         }
     }
 
-    [Journey]
+    [Journey(IsAlone = true)]
     public void Palettes_are_stored_also_when_the_window_is_closed()
     {
-        Open(new StampSettingSceneArgs());
-        Reach("StampSetting");
-        Tap("clear");
-        SceneManager.NotifyAll(Notice.Quit);
-        Until(static () => User.UserStamps.PagedStamps.Value.Where(static place => place.Page == 0).All(static place => place.Stamp.Master.StampId == 0));
-
         Open(new VoiceSettingSceneArgs());
         Reach("VoiceSetting");
         var voice = User.UserInfo.AvatarInfo.Value.VoiceId;
         Tap("choose");
         SceneManager.NotifyAll(Notice.Quit);
         Until(() => User.UserInfo.AvatarInfo.Value.VoiceId != voice);
+
+        Open(new StampSettingSceneArgs());
+        Reach("StampSetting");
+        Tap("clear");
+        CloseWindow();
+        Assert.DoesNotContain(OnServer(static player => player.Section<TalkChoices>().Palette)!, static place => place.Page == 0);
     }
 
     [Journey]

@@ -177,6 +177,14 @@ internal abstract partial class Journeys
         Wait(0.2f);
     }
 
+    /// <summary>Closes the window, and the server ends with the game. Nothing but the server, which starts again, can be asked afterwards.</summary>
+    protected void CloseWindow()
+    {
+        Application.Quitting += game.StopServer;
+        Loop.Quit();
+        game.StartServer();
+    }
+
     /// <summary>Takes the server away for that much game time.</summary>
     protected void LoseServer(float seconds) => LoseServer(() => Wait(seconds));
 
