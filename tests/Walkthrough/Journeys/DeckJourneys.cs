@@ -117,6 +117,13 @@ internal sealed class DeckJourneys : Journeys
         Agree();
         Reach("DeckEdit");
         Assert.Equal(after, Deck.DeckCharacterGroupIds);
+
+        Tap("rearrange");
+        Reach("DeckCharacterSelect");
+        Tap(Position(9));
+        Tap(Position(9));
+        SceneManager.NotifyAll(Notice.Quit);
+        Until(static () => Deck.DeckCharacterGroupIds[9] is null);
     }
 
     [Journey]

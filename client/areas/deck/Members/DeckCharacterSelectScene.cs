@@ -154,6 +154,9 @@ public sealed class DeckCharacterSelectScene : CampSceneBase
         ShowMode();
     }
 
+    protected override void OnApplicationQuit() =>
+        StoreOnQuitting(() => Args.IsMultiEdit && Members.Length >= GameRules.FewestMembers ? SelectedDeck.UpdateDeckCharacters(Members) : Observable.ReturnUnit());
+
     private static IObservable<Unit> CloseAsync() => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit();
 
     private static IObservable<Unit> TellOfFewestAsync() =>
