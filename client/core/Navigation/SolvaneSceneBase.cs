@@ -137,11 +137,11 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
     }
 
     /// <summary>
-    /// Has the server keep something before the player leaves. If it refuses, they have read why, and may leave all the same. A game
-    /// that starts over may have lost its server, and doesn't wait for it.
+    /// Has the server keep something before the player leaves. If that fails, they may leave all the same. A game that starts over may
+    /// have lost its server, and doesn't wait for it.
     /// </summary>
     protected static IObservable<Unit> StoreOnLeaving(NavigationOptions options, Func<IObservable<Unit>> store) =>
-        options.HasFlag(NavigationOptions.Force) ? Observable.ReturnUnit() : store().DefaultIfEmpty();
+        options.HasFlag(NavigationOptions.Force) ? Observable.ReturnUnit() : store().OrNothing().DefaultIfEmpty();
 
     /// <summary>The same for players who close the window while they are here.</summary>
     protected void StoreOnQuitting(Func<IObservable<Unit>> store)

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.User.Scripts;
-using Solvane.ServiceDefinitions.Api;
 
 namespace Solvane.Quorin.Areas.Menu.Scripts;
 
@@ -102,7 +101,7 @@ public sealed class StampSetting : Palette
     public override IObservable<Unit> Execute()
     {
         var filled = Places.Where(static item => item.Thing.Value is not null).Select(static item => (Place: item.Place!.Value, item.Thing.Value!.Id)).ToList();
-        return Service2Channel.GetClient<IChat>()
+        return new SolvaneClient().Chat
             .UpdateUserStampInfoAsync([.. filled.Select(static item => item.Place / PageSize)], [.. filled.Select(static item => item.Place % PageSize)], [.. filled.Select(static item => item.Id)])
             .Do(Stored.UpdateByResponse)
             .ToUnit();

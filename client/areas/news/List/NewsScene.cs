@@ -55,9 +55,8 @@ public sealed class NewsScene : SolvanePopupSceneBase
 
     private NewsSceneArgs Args => RawArg as NewsSceneArgs ?? new();
 
-    /// <summary>The game goes on, also if the server takes no note.</summary>
     public override IObservable<Unit> Leave(NavigationOptions options) =>
-        StoreOnLeaving(options, () => Scripts.News.SetNewsAlreadyRead(models).OrNothing()).SelectMany(_ => base.Leave(options));
+        StoreOnLeaving(options, () => Scripts.News.SetNewsAlreadyRead(models)).SelectMany(_ => base.Leave(options));
 
     protected override void InitializeCore()
     {

@@ -48,9 +48,8 @@ public sealed class PaymentPackListScene : CampSceneBase
 
     protected override SceneArgsBase WayOut => new HomeSceneArgs();
 
-    /// <summary>Nobody is kept here by a server that refuses to note what was read.</summary>
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
-        PaymentPack.SetPaymentPacksAlreadyRead(modelCollection).OrNothing().LastOrDefaultAsync().SelectMany(_ => GoBackAsync(Unit.Default));
+    public override IObservable<Unit> Leave(NavigationOptions options) =>
+        StoreOnLeaving(options, () => PaymentPack.SetPaymentPacksAlreadyRead(modelCollection)).SelectMany(_ => base.Leave(options));
 
     protected override void InitializeCore()
     {
