@@ -30,8 +30,10 @@ public sealed class UserModel : DisposableLogicBase
     /// <summary>What ends when the model is filled anew.</summary>
     private CompositeDisposable filling = [];
 
+    /// <summary>The shows that hold the change of the power back.</summary>
+    private readonly HashSet<object> powerHolders = [];
+
     private int heldPower;
-    private int powerHolders;
 
     public UserInfo UserInfo { get; private set; } = null!;
 
@@ -176,27 +178,24 @@ public sealed class UserModel : DisposableLogicBase
     /// <summary>Shows the power once more though it is the same.</summary>
     public void ForcePlayTotalPowerChangeAnimation() => TotalPowor.SetValueAndForceNotify(TotalPowor.Value);
 
-    /// <summary>Shows the change that was held back until its cause had been seen.</summary>
-    public void ReplayTotalPowerChange(int formerPower)
-    {
-        (PrevTotalPowerAnimationValue, IsForceTotalPowerAnimationStopper) = (formerPower, false);
-        ForcePlayTotalPowerChangeAnimation();
-    }
-
     /// <summary>Holds the change of the power back while a show leads up to it, until what is returned is disposed.</summary>
     public IDisposable HoldTotalPowerChange()
     {
-        if (powerHolders++ == 0)
+        if (powerHolders.Count == 0)
         {
             // Before the first hub screen, none has been shown.
             (heldPower, IsForceTotalPowerAnimationStopper) = (PrevTotalPowerAnimationValue == 0 ? TotalPowor.Value : PrevTotalPowerAnimationValue, true);
         }
 
+        var holder = new object();
+        powerHolders.Add(holder);
         return Disposable.Create(() =>
         {
-            if (--powerHolders == 0)
+            // A show of the former player holds nothing any more.
+            if (powerHolders.Remove(holder) && powerHolders.Count == 0)
             {
-                ReplayTotalPowerChange(heldPower);
+                (PrevTotalPowerAnimationValue, IsForceTotalPowerAnimationStopper) = (heldPower, false);
+                ForcePlayTotalPowerChangeAnimation();
             }
         });
     }
@@ -252,6 +251,7 @@ public sealed class UserModel : DisposableLogicBase
 
     private void ForgetFormerPlayer()
     {
+        powerHolders.Clear();
         (PrevTotalPowerAnimationValue, IsForceTotalPowerAnimationStopper) = (0, false);
         CharacterGrowSetCharacterGroupId = CharacterSkillGrowSetCharacterGroupId = CharacterEvolutionSetCharacterGroupId = null;
         (LastOpenFriendTabType, LastOpenChatRoomId) = (null, null);

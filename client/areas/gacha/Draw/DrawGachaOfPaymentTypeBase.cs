@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.Responses.Gacha;
 
 namespace Solvane.Quorin.Areas.Gacha.Scripts.GachaButton.DrawGachaOfPaymentType;
@@ -132,13 +133,22 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
     /// <summary>The header keeps quiet about the new power until the results have been seen.</summary>
     protected IObservable<Unit> DrawGacha(GachaConfirmResult result)
     {
-        var (user, power) = (User, User.TotalPowor.Value);
-        return new SolvaneClient().Gacha.DrawGachaWithCountAsync(GachaId, offer.GachaPlace, result.DrawNum).SelectMany(reply =>
+        var user = User;
+        var draw = LoadingDisplay.GetDefault(immediately: false).During(() => new SolvaneClient().Gacha.DrawGachaWithCountAsync(GachaId, offer.GachaPlace, result.DrawNum));
+        return draw.SelectMany(reply =>
         {
             offer.UserInfo.UpdateGachaDrawCount(reply.DrawCountByGachaId);
-            user.IsForceTotalPowerAnimationStopper = true;
+            var (heldPower, hasOpened) = (user.HoldTotalPowerChange(), false);
             user.ReplaceUserData(reply.ReplaceUserData);
-            return Navigation.NavigateAsync(new GachaEffectSceneArgs(reply, new(response, offer.SceneType, offer.GachaPlace) { FormerPower = power }), SceneStackOperation.None);
+            return Navigation.NavigateAsync(new GachaEffectSceneArgs(reply, new(response, offer.SceneType, offer.GachaPlace) { HeldPower = heldPower }), SceneStackOperation.None).Do(
+                _ => hasOpened = true,
+                () =>
+                {
+                    if (!hasOpened)
+                    {
+                        heldPower.Dispose();
+                    }
+                });
         });
     }
 

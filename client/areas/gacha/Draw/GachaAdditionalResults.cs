@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Gacha.Scripts.GachaButton;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
-using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.Responses.Gacha;
 
@@ -19,8 +18,8 @@ public sealed class GachaAdditionalResults(GachaResponse? gacha, GachaSceneType 
 
     public GachaPlace GachaPlace => gachaPlace;
 
-    /// <summary>The player's power before the draw.</summary>
-    public int? FormerPower { get; init; }
+    /// <summary>Keeps the header quiet about the new power until the results have been seen.</summary>
+    public IDisposable? HeldPower { get; init; }
 
     /// <summary>Leads from the last screen of the draw to what follows it.</summary>
     public IObservable<Unit> EndAsync() => NavigateAdditionalResults().SelectMany(_ => NavigateDrawGachaSceneAsync());
@@ -32,7 +31,7 @@ public sealed class GachaAdditionalResults(GachaResponse? gacha, GachaSceneType 
         .Do(_ =>
         {
             MemoryCleaning.Clean(MemoryCleaningMethod.All);
-            Observable.TimerFrames(FramesBeforePower).Subscribe(_ => ShowPower(ApplicationContext.Current.User));
+            Observable.TimerFrames(FramesBeforePower).Subscribe(_ => HeldPower?.Dispose());
         });
 
     /// <summary>The gacha top offers the same draw again. Who has drawn from the details of a gacha left it there, and mustn't come back to it twice.</summary>
@@ -41,6 +40,4 @@ public sealed class GachaAdditionalResults(GachaResponse? gacha, GachaSceneType 
         : NavigationService.Current.NavigateAsync(
             new GachaTopSceneArgs { SelectedTab = GachaPlace, GachaId = Gacha?.GachaId },
             NavigationService.Current.SceneStack.FirstOrDefault()?.Args is GachaTopSceneArgs ? SceneStackOperation.Pop : SceneStackOperation.None);
-
-    private void ShowPower(UserModel user) => user.ReplayTotalPowerChange(FormerPower ?? user.PrevTotalPowerAnimationValue);
 }
