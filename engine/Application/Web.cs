@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 public static class Web
 {
+    /// <summary>A short text that takes so many seconds doesn't come.</summary>
+    private const double LongestText = 20;
+
     private static HttpClient client = CreateClient(null);
     private static string? certificateName;
 
@@ -16,10 +19,11 @@ public static class Web
     /// <param name="name">The name in their certificates, if it isn't the one in their addresses.</param>
     public static void Trust(X509ChainPolicy? trust, string? name) => (client, certificateName) = (CreateClient(trust), name);
 
+    /// <summary>For short texts: one that isn't there soon counts as failed. Large files have all the time that they take.</summary>
     /// <param name="headers">Sent with the request, beside the usual ones.</param>
     public static IObservable<string> GetText(string address, IReadOnlyDictionary<string, string>? headers = null) => Observable.Using(
         InFlight.Track,
-        _ => Send(address, static (content, cancellation) => content.ReadAsStringAsync(cancellation), headers).ObserveOn(MainThread.EarlyScheduler));
+        _ => Send(address, static (content, cancellation) => content.ReadAsStringAsync(cancellation), headers).ObserveOn(MainThread.EarlyScheduler)).Timeout(LongestText, ignoreTimeScale: true);
 
     public static IObservable<byte[]> GetBytes(string address) =>
         Get(address, static (content, cancellation) => content.ReadAsByteArrayAsync(cancellation));

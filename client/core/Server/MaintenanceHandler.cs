@@ -11,8 +11,6 @@ namespace Solvane.Quorin.Core;
 /// <summary>Takes the player out of the game while the servers are in maintenance, which a notice on the web tells.</summary>
 public static class MaintenanceHandler
 {
-    private const double LongestRequest = 20;
-
     private static readonly Logger logger = new("MaintenanceHandler");
 
     /// <summary>
@@ -41,7 +39,7 @@ public static class MaintenanceHandler
     {
         var address = $"{AppConfig.MaintenanceInfoURL}?t={DateTimeOffset.UtcNow.ToUnixTimeSeconds()}";
         logger.Debug($"GetMaintenanceUrl:{address}");
-        return Web.GetText(address).Timeout(LongestRequest, ignoreTimeScale: true).Select(Read);
+        return Web.GetText(address).Select(Read);
     });
 
     internal static MaintenanceStatusResponse Read(string notice)

@@ -20,7 +20,6 @@ internal static class RealtimeEndPoint
 {
     private const string ThisMachine = "localhost";
     private const int LocalPort = 23457;
-    private const double LongestRequest = 20;
 
     private static readonly Logger logger = new("SolvaneChannel");
 
@@ -33,7 +32,7 @@ internal static class RealtimeEndPoint
 
         var request = address + (AppConfig.IsDebug ? "&target=BattleEngine" : $"?r={DateTime.UtcNow.Ticks}");
         logger.Debug($"Get gRPC Endpoint:{request}");
-        return Web.GetText(request).Timeout(LongestRequest, ignoreTimeScale: true).Select(Choose);
+        return Web.GetText(request).Select(Choose);
     }
 
     internal static string Choose(string list)

@@ -5,9 +5,6 @@ namespace Solvane.Quorin.Features.WebPages;
 /// <summary>Shows pages of the game's servers with the game's own texts, pictures and buttons.</summary>
 public class WebView : ScriptComponent
 {
-    /// <summary>A page that takes so many seconds doesn't come. Some screens have no way out but those on their pages.</summary>
-    private const double LongestWait = 20;
-
     /// <summary>What each kind of block is copied from: a text, a picture or a button.</summary>
     private static readonly Dictionary<WebBlockKind, string> templates = Enum.GetValues<WebBlockKind>().ToDictionary(static kind => kind, static kind => $"Prefabs/Web/{kind}");
 
@@ -40,7 +37,7 @@ public class WebView : ScriptComponent
             return;
         }
 
-        loading.Disposable = Web.GetText(url, headers).Timeout(LongestWait, ignoreTimeScale: true).Select(WebPage.Read).Subscribe(
+        loading.Disposable = Web.GetText(url, headers).Select(WebPage.Read).Subscribe(
             page =>
             {
                 Fill(page);
