@@ -38,7 +38,7 @@ public static class Game
     {
         LocalServer.Offer(teachesNewPlayers);
         Exception? damage = null;
-        TalmetSceneBase.StartFailed = fault =>
+        TalmetSceneBase.ApplicationFailed = fault =>
         {
             damage = fault;
             Application.Quit();

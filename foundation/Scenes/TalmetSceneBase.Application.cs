@@ -8,8 +8,8 @@ public abstract partial class TalmetSceneBase
     /// <summary>Disposed when the program ends.</summary>
     public static CompositeDisposable ApplicationDisposables { get; private set; } = [];
 
-    /// <summary>Told why the application couldn't start. Until then the player has seen no scene that could say so.</summary>
-    public static Action<Exception>? StartFailed { get; set; }
+    /// <summary>Told why the application can't start or go on, when no scene could say so.</summary>
+    public static Action<Exception>? ApplicationFailed { get; set; }
 
     /// <summary>The argument of this scene when the program starts with it.</summary>
     protected virtual object? DefaultArg => Unit.Default;
@@ -51,7 +51,7 @@ public abstract partial class TalmetSceneBase
 
         IsActive = false;
         OnApplicationStart()
-            .Do(static _ => { }, static error => StartFailed?.Invoke(error))
+            .Do(static _ => { }, static error => ApplicationFailed?.Invoke(error))
             .SelectMany(_ => OnCompletedLoadLevel())
             .Do(_ => IsActive = true)
             .SelectMany(_ => NavigationService.Current.RegisterLoadedSceneAsync(new InitialSceneArgs(SceneObject.Scene!.Name, DefaultArg)))

@@ -134,7 +134,13 @@ public sealed class MessageLayer(Action startOver)
             yield return load;
         }
 
-        var loaded = load.Scene?.Roots[0].GetComponentInChildren<OkCancelPopUpScene>(true) ?? throw load.Error!;
+        if (load.Error is { } damage)
+        {
+            TalmetSceneBase.ApplicationFailed?.Invoke(damage);
+            throw damage;
+        }
+
+        var loaded = load.Scene!.Roots[0].GetComponentInChildren<OkCancelPopUpScene>(true)!;
         boxes[loaded.SceneName = sceneName] = loaded;
         loaded.Hide();
         yield return loaded.OnCompletedLoadLevel().ToWait();

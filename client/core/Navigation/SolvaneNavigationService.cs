@@ -84,7 +84,18 @@ public partial class SolvaneNavigationService : NavigationService
 
         var place = CurrentScene.Value;
         return Messages.ShowAsync(message, IsOnPassage ? null : place?.SceneName)
-            .SelectMany(answer => ((answer && message.IsQuestion) || place == null || place != CurrentScene.Value || IsAnyUnderWay ? Observable.ReturnUnit() : place.OnPopupClosedAsync()).Select(_ => answer));
+            .SelectMany(answer => ShowWhatWasDoneAsync(place, isAgreed: answer && message.IsQuestion).Select(_ => answer));
+    }
+
+    /// <summary>The player is still where the message came, and nothing else begins with their answer.</summary>
+    private IObservable<Unit> ShowWhatWasDoneAsync(TalmetSceneBase? place, bool isAgreed)
+    {
+        if (isAgreed || place is null || place != CurrentScene.Value || IsAnyUnderWay)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        return place.OnPopupClosedAsync();
     }
 
     /// <summary>
@@ -126,7 +137,9 @@ public partial class SolvaneNavigationService : NavigationService
         if (error is not SceneUnavailableException)
         {
             Logger.Exception(error);
-            this.ShowCriticalErrorAsync(UnknownErrorCode.NavigationService).Subscribe();
+            this.ShowCriticalErrorAsync(
+                SolvaneNavigationServiceExtentions.TitleOf(UnknownErrorCode.NavigationService),
+                error is ContentException ? "遊戲檔案已損壞，請重新安裝遊戲。" : Term.Shared.UnkownErrorMessage.GetTerm()).Subscribe();
             return;
         }
 

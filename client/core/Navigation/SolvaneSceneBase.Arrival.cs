@@ -38,7 +38,15 @@ public abstract partial class SolvaneSceneBase
         ComeAsync(options.IsReturn && isFilled && IsShown ? Arrival.Back : Arrival.Anew);
 
     /// <summary>Only what was done since the scene was filled can have changed what it shows. If the server refuses to say so, the game goes on without.</summary>
-    public sealed override IObservable<Unit> OnPopupClosedAsync() => Observable.Defer(() => knownDeeds == HandleErrorInvoker.Deeds ? Observable.ReturnUnit() : RenewAsync().DefaultIfEmpty().Do(_ => KnowDeeds()));
+    public sealed override IObservable<Unit> OnPopupClosedAsync() => Observable.Defer(() =>
+    {
+        if (knownDeeds == HandleErrorInvoker.Deeds)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        return RenewAsync().DefaultIfEmpty().Do(_ => KnowDeeds());
+    });
 
     /// <summary>Asks the server and loads pictures, before every showing. The first time the scene isn't built yet.</summary>
     /// <returns>Ends without a value if the scene can't be shown. Whoever refused it has said why.</returns>

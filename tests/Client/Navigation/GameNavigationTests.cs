@@ -170,6 +170,16 @@ public sealed class GameNavigationTests : GameSceneTest
     }
 
     [Fact]
+    public void A_damaged_screen_is_told_as_such()
+    {
+        Write("Shop", "<");
+        Begin();
+        Assert.Empty(Finish(Service.NavigateAsync(new Args("Shop"))));
+        StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene);
+        Assert.Contains("已損壞", Service.Messages.Box.Value!.Body.Text);
+    }
+
+    [Fact]
     public void Two_quick_taps_ask_only_one_screen()
     {
         Begin("Shop", "Town");

@@ -155,5 +155,21 @@ public sealed class MessageTests : GameSceneTest
         StepUntil(static () => Visible == "Reboot");
     }
 
+    [Fact]
+    public void Whoever_runs_the_game_hears_that_no_message_can_be_shown()
+    {
+        Replace("Shared", "OkCancelPopUp");
+        Write("OkCancelPopUp", "<");
+        Begin();
+        Exception? heard = null;
+        TalmetSceneBase.ApplicationFailed = fault => heard = fault;
+        using var end = Disposable.Create(static () => TalmetSceneBase.ApplicationFailed = null);
+
+        Service.ShowMessagePopUpAsync("燈會", "今晚不開放").Subscribe();
+
+        StepUntil(() => heard is not null);
+        Assert.Contains("OkCancelPopUp", heard!.Message);
+    }
+
     private static void Refuse() => Service.OverlapMessagePopUpAsync("燈會", "今晚不開放", null, ignoreIfRepeatedly: true).Subscribe();
 }
