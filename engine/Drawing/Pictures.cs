@@ -37,7 +37,7 @@ internal static class Pictures
     public static Picture Load(string path, string? part, bool isAlone = false) =>
         Load(new(part ?? Path.GetFileNameWithoutExtension(path), Open(path, part)), isAlone);
 
-    /// <summary>Finds a place for a picture and starts drawing it.</summary>
+    /// <summary>Finds a place for a picture and starts drawing it. For the main thread, which also hands pictures over and frees their places.</summary>
     public static Picture Load(Picture picture, bool isAlone = false)
     {
         Place(picture, isAlone);
@@ -113,8 +113,20 @@ internal static class Pictures
         var tracked = Engine.InFlight.Track();
         Painters.StartNew(() =>
         {
-            Finished.Enqueue((picture, scale, Render(picture, scale)));
-            tracked.Dispose();
+            try
+            {
+                Finished.Enqueue((picture, scale, Render(picture, scale)));
+            }
+            catch (Exception fault)
+            {
+                // Not even a stand-in of this size has room in memory.
+                Log.Error($"Picture '{picture.Name}' stays empty: {fault.Message}");
+                Interlocked.Decrement(ref running);
+            }
+            finally
+            {
+                tracked.Dispose();
+            }
         });
     }
 

@@ -233,6 +233,17 @@ public class SpriteTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_that_has_no_room_in_memory_keeps_nobody_waiting()
+    {
+        using var canvas = new Canvas();
+        using var failures = new LoggedTexts();
+        Pictures.Load(new("sky", new StandIn(new(60_000))));
+
+        Assert.True(Player.Play(static () => Rendering.PicturesInFlight + InFlight.Count == 0));
+        Assert.Contains("sky", failures[^1], StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_destroyed_sprite_gives_its_place_to_the_next()
     {
         var first = Load(Write("first.svg", Filled("red")));
