@@ -67,7 +67,7 @@ public static class Device
         if (!isWatchingNetwork)
         {
             isWatchingNetwork = true;
-            NetworkChange.NetworkAddressChanged += (_, _) => found = null;
+            NetworkChange.NetworkAddressChanged += static (_, _) => MainThread.Post(static () => found = null);
         }
 
         return Judge([.. NetworkInterface.GetAllNetworkInterfaces()

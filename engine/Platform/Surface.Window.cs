@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Platform;
 using SDL;
 using static SDL.SDL3;
@@ -42,6 +43,15 @@ public sealed unsafe partial class Surface
             isCalling = true;
             SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
         }
+    }
+
+    internal void SetIcon(PixelBlock picture)
+    {
+        // The desktop wants the highest row first.
+        var image = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, picture.Pixels.Start, picture.Width * sizeof(Color32));
+        SDL_FlipSurface(image, SDL_FlipMode.SDL_FLIP_VERTICAL);
+        SDL_SetWindowIcon(window, image);
+        SDL_DestroySurface(image);
     }
 
     internal void SwitchFullScreen() => SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);

@@ -61,7 +61,7 @@ public sealed unsafe partial class Surface : IDisposable
         SDL_SetWindowMinimumSize(window, width, height);
         if (icon is not null && Resources.Folder.Find(icon, ".svg") is { } file)
         {
-            WindowIcon.Show(window, file);
+            WindowIcon.Show(file);
         }
 
         SDL_ShowWindow(window);

@@ -28,6 +28,7 @@ internal static class HeadStart
         yield return SceneManager.Foresee("TitleWithLoading", "TitleWithUsePolicy", "Background", "PopupPresenter", "HeaderFooterMenu", "HomeMain");
         yield return Observable.InTurn(
             static () => Resources.Load<CommonObjectSettings>(CommonObject.SettingsPath + CommonObject.SettingsFileName),
+            static () => Resources.Load<SkeletonData>("Figures/Avatar/Face"),
             static () => Resources.Load<SceneObject>("Prefabs/Figures/Avatar"),
             static () => _ = Header.Instance,
             static () => _ = Footer.Instance).ToWait();
@@ -41,7 +42,6 @@ internal static class HeadStart
         _ = Device.Reachability;
         Resources.Load<SoundClip>("Sounds/Music/Title");
         Resources.Load<SoundClip>("Sounds/Music/Home");
-        Resources.Load<SkeletonData>("Figures/Avatar/Face");
         Resources.Load<AnimatorController>("Animations/AvatarSword");
         AvatarAction.GetActionState("");
         RehearseStreams(Unit.Default);
