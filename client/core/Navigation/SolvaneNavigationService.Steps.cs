@@ -50,7 +50,7 @@ public partial class SolvaneNavigationService
         Array.ForEach([.. afterScenes.OfType<CampSceneBase>()], scene => scene.Reserve(options, isComing: addScenes.Contains(scene)));
         return Observable.WhenAll(addScenes.Cast<SolvaneSceneBase>().Select(static scene => scene.ActivateNextFrameAsync()))
             .SelectMany(_ => addScenes.Cast<SolvaneSceneBase>().Select(static scene => scene.InitializeAsync()).Append(Observable.InTurn(LayOut)).Concat().LastAsync())
-            .SelectMany(_ => BackgroundSetter.WaitAsync(addScenes))
+            .SelectMany(_ => BackgroundSetter.WaitAsync(afterScenes))
             .SelectMany(_ => HideLoadingDisplay(HideNavigationLoadingTiming.BeforeTransition))
             .SelectMany(_ => base.OnBeforeTransition(afterScenes, addScenes, removeScenes, options));
     }

@@ -70,10 +70,10 @@ public class BackgroundManager : ScriptComponent, ICameraListener
             return;
         }
 
-        // Until the next picture is drawn, the last one stays.
+        // Until the next picture is drawn, the last one stays. While time stands still, none could fade in.
         if (shown != picture && picture.IsReady)
         {
-            blend = shown.Alive() is null ? 0 : 1;
+            blend = shown.Alive() is null || Time.UnscaledDeltaTime == 0 ? 0 : 1;
             material.SetTexture("_PrevTex", shown.Alive() ?? picture);
             material.MainTexture = shown = picture;
             Cover(picture);

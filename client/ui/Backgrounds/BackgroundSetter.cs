@@ -3,6 +3,9 @@ namespace Solvane.Quorin.Features.Render;
 /// <summary>The background that its screen wants. Of all that are enabled the newest counts.</summary>
 public class BackgroundSetter : ScriptComponent
 {
+    /// <summary>For a screen in front of another one's scenery one waits longer than for its other pictures.</summary>
+    private const double LongestWait = 2;
+
     /// <summary>The oldest first.</summary>
     private static readonly List<BackgroundSetter> setters = [];
 
@@ -50,7 +53,7 @@ public class BackgroundSetter : ScriptComponent
         }
 
         BackgroundSetter[] backgrounds = [.. scenes.SelectMany(static scene => scene.GetComponentsInChildren<BackgroundSetter>(true))];
-        return PictureWait.UntilAsync(() => Array.TrueForAll(backgrounds, static background => background.Texture.Alive()?.IsReady != false));
+        return PictureWait.UntilAsync(() => Array.TrueForAll(backgrounds, static background => background.Texture.Alive()?.IsReady != false), LongestWait);
     }
 
     protected override void OnAwake() => setters.Add(this);
