@@ -14,7 +14,7 @@ public class BackButtonBehavior : ScriptComponent
         if (NavigationService.Current?.CurrentScene.Value is CampSceneBase { CanGlobalBack: true })
         {
             press.ClickTarget = null;
-            HardwareBackButtonObserver.GoBackAsync(GlobalBackType.HardwareBackButton).Subscribe();
+            HardwareBackButtonObserver.GoBack(GlobalBackType.HardwareBackButton);
         }
     }
 }

@@ -14,16 +14,25 @@ public static class HardwareBackButtonObserver
     /// <summary>Gives a value each time the key goes down.</summary>
     public static IObservable<Unit> OnBackButtonPressed() => Presses.Do(static _ => Logger.Debug("BackButton Pressed"));
 
-    /// <summary>Leads back at each press, until the result is disposed. After a press that fails the key still works.</summary>
-    public static IDisposable EnableSceneBackBehavior() => OnBackButtonPressed().Subscribe(static _ =>
-        Observable.Defer(static () => GoBackAsync(GlobalBackType.HardwareBackButton)).Subscribe(static _ => { }, static error => Logger.Exception(error)));
+    /// <summary>Leads back at each press, until the result is disposed.</summary>
+    public static IDisposable EnableSceneBackBehavior() => OnBackButtonPressed().Subscribe(static _ => GoBack(GlobalBackType.HardwareBackButton));
 
-    /// <summary>
-    /// The one way back, whatever the player does to take it: answers the message that they read, closes what is open above the present
-    /// scene, or asks the scene to go back.
-    /// </summary>
-    public static IObservable<Unit> GoBackAsync(GlobalBackType backType) =>
-        SolvaneNavigationService.Current?.Messages.Box.Value is { } message ? message.GlobalBack(backType)
-        : NavigationService.Current.CurrentScene.Value is SolvaneSceneBase { IsAlive: true, CanGlobalBack: true } scene && !ClosesOnBack.CloseTop(scene) ? scene.GlobalBack(backType)
-        : Observable.ReturnUnit();
+    /// <summary>The one way back, whatever the player does to take it. One that fails leaves the next open.</summary>
+    public static void GoBack(GlobalBackType backType) => Observable.Defer(() => GoBackAsync(backType)).Subscribe(static _ => { }, static error => Logger.Exception(error));
+
+    /// <summary>Answers the message that the player reads, closes what is open above the present scene, or asks the scene to go back.</summary>
+    public static IObservable<Unit> GoBackAsync(GlobalBackType backType)
+    {
+        if (SolvaneNavigationService.Current?.Messages.Box.Value is { } message)
+        {
+            return message.GlobalBack(backType);
+        }
+
+        if (NavigationService.Current.CurrentScene.Value is not SolvaneSceneBase { IsAlive: true, CanGlobalBack: true } scene || ClosesOnBack.CloseTop(scene))
+        {
+            return Observable.ReturnUnit();
+        }
+
+        return scene.GlobalBack(backType);
+    }
 }

@@ -103,7 +103,7 @@ public sealed class FooterPresenter : CommonPartPresenter<Footer>
             }
             else if (touch.Phase == TouchPhase.Ended && IsSwipeBack(pressed, touch.Position, GameScreen.Size))
             {
-                HardwareBackButtonObserver.GoBackAsync(GlobalBackType.HardwareBackButton).Subscribe();
+                HardwareBackButtonObserver.GoBack(GlobalBackType.HardwareBackButton);
             }
         }
     }
