@@ -42,7 +42,7 @@ internal sealed class Picture(string name, PictureFile file)
         get
         {
             Texture.Want(this);
-            return Texture.Shows(this);
+            return GraphicsCard.Current is null || Texture.Shows(this);
         }
     }
 

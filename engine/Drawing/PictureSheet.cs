@@ -56,7 +56,7 @@ internal sealed class PictureSheet : Texture
         get
         {
             WantAll();
-            return pictures.TrueForAll(Shows);
+            return GraphicsCard.Current is null || pictures.TrueForAll(Shows);
         }
     }
 

@@ -73,7 +73,7 @@ public class Texture : EngineObject
         }
     } = WrapMode.Clamp;
 
-    /// <summary>False while the picture is still being drawn on another thread.</summary>
+    /// <summary>False while the picture is still being drawn on another thread. Without a surface nothing is, and nobody has to wait.</summary>
     public virtual bool IsReady => true;
 
     /// <summary>How many pixels the graphics card keeps.</summary>

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Data.Avatar;
+using Solvane.Quorin.Features.Render;
 using Solvane.Share.Responses.Avatar;
 
 namespace Solvane.Quorin.Features.SpineFigure;
@@ -157,13 +158,9 @@ public class AvatarFigure : AvatarBase
 
     /// <summary>Gives them once they can be drawn, so that nobody is seen half dressed.</summary>
     private static IObservable<PartTextures> Together(IObservable<Texture?> main, IObservable<Texture?> alpha, IObservable<Texture?> aura) =>
-        Observable.WhenAll(main, alpha, aura).SelectMany(static textures =>
-        {
-            var all = Observable.Return(new PartTextures(textures[0], textures[1], textures[2]));
-            return IsDrawable() ? all : Observable.EveryUpdate().Where(_ => IsDrawable()).ToUnit().Merge(Observable.Timer(LongestWait).ToUnit()).Take(1).SelectMany(_ => all);
-
-            bool IsDrawable() => Surface.Current is null || Array.TrueForAll(textures, static texture => texture?.IsReady != false);
-        });
+        Observable.WhenAll(main, alpha, aura).SelectMany(static textures => PictureWait
+            .UntilAsync(() => Array.TrueForAll(textures, static texture => texture?.IsReady != false), LongestWait)
+            .Select(_ => new PartTextures(textures[0], textures[1], textures[2])));
 
     private static Color ColorOf(AvatarPartCategory category, int partId, int? colorId) =>
         AvatarPartMasterCache.PartsByPartCategoryAndPartId.TryGetValue((category, partId), out var part) && part.FixedColor

@@ -32,7 +32,7 @@ public sealed class Movie : ScriptComponent
     public bool IsOver => !Player.IsPlaying && Player.Elapsed >= Course.Length;
 
     /// <summary>False while pictures are still being drawn.</summary>
-    public bool IsReady => Surface.Current is null || SceneObject.Descendants()
+    public bool IsReady => SceneObject.Descendants()
         .Select(static item => item.GetComponent<SpriteRenderer>()?.Sprite)
         .All(static sprite => sprite.Alive()?.IsReady ?? true);
 

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Features.Render;
 using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.User;
@@ -16,6 +17,9 @@ public sealed class AvatarIconFactory : IDisposable
 
     /// <summary>The share of its pixels by which a breathing avatar changes from frame to frame.</summary>
     private const float Sway = 0.02f;
+
+    /// <summary>After so many seconds a portrait is taken as it is, for the others wait for it.</summary>
+    private const double LongestWait = 5;
 
     private static readonly Vector3 factoryPosition = new(-1500, 0, 0);
 
@@ -83,14 +87,14 @@ public sealed class AvatarIconFactory : IDisposable
     }
 
     /// <summary>
-    /// Draws until the eyes are open and no part is missing. Pictures load when they are first drawn, and while one is exchanged for a sharper
-    /// one, its part can be missing in a single frame, so two drawings have to agree.
+    /// Draws until the eyes are open and no part is missing. Pictures load when they are first drawn, and now and then a part was missing in a
+    /// single frame, so two drawings have to agree.
     /// </summary>
     private IObservable<Sprite> TakePortrait(AvatarFigure figure)
     {
         var picture = new RenderTexture(IconSize, IconSize) { Name = AvatarIconTextureNameKey };
         var filled = 0;
-        return Observable.EveryUpdate().SkipWhile(_ => !IsWhole()).Take(1).Select(_ =>
+        return PictureWait.UntilAsync(IsWhole, LongestWait).Select(_ =>
         {
             figure.SceneObject.SetActive(false);
             return new Sprite(picture, new(0, 0, IconSize, IconSize), Vector2.Zero) { Name = AvatarIconTextureNameKey };

@@ -1,12 +1,13 @@
 namespace Solvane.Quorin.Features.Render;
 
-/// <summary>For screens that shall not be seen before their pictures.</summary>
+/// <summary>For what shall not be seen before its pictures.</summary>
 public static class PictureWait
 {
-    /// <summary>Nobody waits longer for a picture.</summary>
+    /// <summary>Nobody waits longer for the pictures of a screen.</summary>
     private const double PatientSeconds = 0.5;
 
-    public static IObservable<Unit> UntilAsync(Func<bool> areReady) => Observable.Defer(() => Surface.Current is null || areReady()
+    /// <param name="longest">After so many seconds it is shown as it is.</param>
+    public static IObservable<Unit> UntilAsync(Func<bool> areReady, double longest = PatientSeconds) => Observable.Defer(() => areReady()
         ? Observable.ReturnUnit()
-        : Observable.EveryUpdate().Where(_ => areReady()).ToUnit().Merge(Observable.Timer(PatientSeconds, ignoreTimeScale: true).ToUnit()).Take(1));
+        : Observable.EveryUpdate().Where(_ => areReady()).ToUnit().Merge(Observable.Timer(longest, ignoreTimeScale: true).ToUnit()).Take(1));
 }
