@@ -24,13 +24,22 @@ public sealed partial class HouseTests
         ["ui/Objects/SolvaneObjectIconPresenter.cs"] = "shows companions in the frame of their rank",
     };
 
+    private static readonly Type[] forgetful = [typeof(OfPlayer<>), typeof(OncePerRun<>)];
+
     private static readonly string[] withoutPlayer =
     [
         "BattleField.current",
         "CampCommonScene.instance",
+        "CampNotificationManager.Current",
         "CommonPartEventBroker.Instance",
         "EnemyMessageConditionMasterCache.ByMessageConditionId",
+        "GuildModel.guild",
+        "Header.Instance",
+        "MiniHeader.Instance",
         "MyChatInfo.Instance",
+        "NewsPicture.drawings",
+        "PlaceholderMember.Instance",
+        "QuestFinalizer.Current",
         "ScreenShot.Folder",
         "TargetLineEffectEmitter.IsProhibitionPeriod",
         "UnauthenticatedErrorPopup.HasUnauthenticatedError",
@@ -40,10 +49,11 @@ public sealed partial class HouseTests
     [Fact]
     public void Areas_keep_nothing_in_statics_that_would_outlive_a_player()
     {
+        var emptyAtFirst = Read("areas", "battle").SelectMany(static file => Names(file.Text, EmptyCollections())).ToHashSet();
         var found = from type in typeof(ApplicationContext).Assembly.GetTypes()
                     where type.Namespace?.Contains(".Areas.", StringComparison.Ordinal) == true && !type.Name.Contains('<')
                     from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                    where !field.IsInitOnly && !field.IsLiteral && !field.Name.StartsWith("<>", StringComparison.Ordinal)
+                    where !field.IsLiteral && (!field.IsInitOnly || emptyAtFirst.Contains(field.Name) || HoldsState(field.FieldType)) && !field.Name.StartsWith("<>", StringComparison.Ordinal)
                     select $"{type.Name}.{field.Name.Split('<', '>') switch { [_, var property, ..] => property, _ => field.Name }}";
         Assert.Equal(withoutPlayer, found.Order(StringComparer.Ordinal));
     }
@@ -65,6 +75,18 @@ public sealed partial class HouseTests
         Assert.Empty(exceptions.Keys.Except(found.Keys));
     }
 
+    /// <summary>Whether an object of the game itself remembers something, though the field that holds it can't be assigned.</summary>
+    private static bool HoldsState(Type type) => IsCell(type)
+        || (type.Assembly == typeof(ApplicationContext).Assembly && type.IsClass && !(type.IsGenericType && forgetful.Contains(type.GetGenericTypeDefinition())) && FieldsOf(type).Any(static field => !field.IsInitOnly || IsCell(field.FieldType)));
+
+    private static bool IsCell(Type type) => type.Name.Contains("Reactive", StringComparison.Ordinal) || type.Name.Contains("Subject", StringComparison.Ordinal);
+
+    /// <summary>Without the parameters of constructors, which could be assigned but aren't.</summary>
+    private static IEnumerable<FieldInfo> FieldsOf(Type? type) => type is null ? [] : type
+        .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+        .Where(static field => !field.Name.EndsWith(">P", StringComparison.Ordinal))
+        .Concat(FieldsOf(type.BaseType));
+
     private static (string Path, string Text)[] Read(params string[] rooms) =>
     [
         .. from room in rooms
@@ -76,6 +98,9 @@ public sealed partial class HouseTests
 
     [GeneratedRegex(@"//.*|""(\\.|[^""\\\n])*""")]
     private static partial Regex CommentsAndTexts();
+
+    [GeneratedRegex(@"static readonly (?:\w+<.*>) (?<name>\w+) = (?:\[\]|new\(\));")]
+    private static partial Regex EmptyCollections();
 
     [GeneratedRegex(@"^(?:\w+ )*(?:class|struct|record|enum|interface) (?<name>(?!struct)\w+)", RegexOptions.Multiline)]
     private static partial Regex Types();
