@@ -34,7 +34,7 @@ public static class LocalServer
         }
         catch (FormatException damage)
         {
-            MainThread.Post(() => TalmetSceneBase.StartFailed?.Invoke(damage));
+            MainThread.Post(() => TalmetSceneBase.ApplicationFailed?.Invoke(damage));
             throw;
         }
     }
