@@ -1,5 +1,4 @@
 using System.Net;
-using Solvane.Share.Exceptions;
 using Solvane.Share.Responses;
 
 namespace Solvane.Server;

@@ -1,5 +1,4 @@
 using Solvane.Server.Battles;
-using Solvane.Share.Logics;
 using Solvane.Share.Responses.Battle;
 
 namespace Solvane.Server;

@@ -1,8 +1,6 @@
-using System.Threading.RateLimiting;
 using Grpc.Core;
 using MessagePack;
 using Microsoft.AspNetCore.Connections.Features;
-using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Features;
 using Microsoft.Extensions.DependencyInjection;
 using Solvane.Rpc;

@@ -7,7 +7,6 @@ using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Data;
 using Solvane.Rpc;
-using Solvane.Service.Api;
 using Solvane.Share.Exceptions;
 using Solvane.Share.Responses;
 using Talmet.Core;

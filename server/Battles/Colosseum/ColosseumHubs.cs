@@ -5,9 +5,7 @@ using Solvane.Share.HubRequests.Battle.Colosseum.EnemyBattle;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Colosseum;
 using Solvane.Share.HubResponses.Battle.Colosseum.EnemyBattle;
-using Solvane.Shared.Enums;
 using Solvane.Shared.HubRequests.Battle.Colosseum.PlayerBattle;
-using Solvane.Shared.HubResponses.Battle.Colosseum.EnemyBattle;
 using Solvane.Shared.HubResponses.Battle.Colosseum.PlayerBattle;
 
 namespace Solvane.Server.Battles;

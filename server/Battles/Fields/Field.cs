@@ -1,5 +1,4 @@
 using System.Collections;
-using Solvane.Share.HubResponses.Battle;
 
 namespace Solvane.Server.Battles;
 

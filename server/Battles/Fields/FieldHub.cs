@@ -1,6 +1,5 @@
 using Solvane.Share.Exceptions;
 using Solvane.Share.HubRequests.Battle;
-using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Quest;
 
 namespace Solvane.Server.Battles;

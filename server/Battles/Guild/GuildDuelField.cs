@@ -1,6 +1,5 @@
 using System.Collections;
 using Solvane.Share.HubRequests.Battle.Guild;
-using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Guild;
 using Solvane.Share.Logics;
 using Solvane.Share.Logics.Battle;

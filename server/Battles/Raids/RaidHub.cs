@@ -1,6 +1,5 @@
 using Solvane.ServiceDefinitions.Hubs.Battle.Ragnarok;
 using Solvane.Share.HubRequests.Battle.Ragnarok;
-using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Ragnarok;
 
 namespace Solvane.Server.Battles;
