@@ -46,7 +46,7 @@ public sealed class TutorialMessageBoxPresenter : SimplePresenterBase<TutorialMe
     {
         message.HasTitle.SubscribeToShowInPlace(TitleFrame).AddTo(this);
         message.Title.SubscribeToText(Title, static title => title ?? "").AddTo(this);
-        message.Body.SubscribeToText(Body, EndSentence).AddTo(this);
+        message.Body.SubscribeToText(Body, Sentences.EndSentence).AddTo(this);
         message.Position.Subscribe(position => MessageFramePanel.VerticalAlignment.Value = position).AddTo(this);
         arrowDelay.AddTo(this);
         MessageFramePanel.Visibility.Value = Visibility.Hidden;
@@ -98,13 +98,6 @@ public sealed class TutorialMessageBoxPresenter : SimplePresenterBase<TutorialMe
     {
         SetActive(true);
         SetOrder(sortingOrder);
-    }
-
-    /// <summary>A sentence ends with a mark, also one that is written without.</summary>
-    private static string EndSentence(string text)
-    {
-        var sentence = text.TrimEnd();
-        return sentence is [.., var last] && (char.IsLetterOrDigit(last) || last == '」') ? sentence + "。" : sentence;
     }
 
     private static void WithoutBlackout(Action<IPopupService> change)
