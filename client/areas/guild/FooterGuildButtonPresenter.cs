@@ -13,6 +13,7 @@ public sealed class FooterGuildButtonPresenter : FooterButtonPresenter
 
     private static readonly Logger logger = new(nameof(FooterGuildButtonPresenter));
     private static readonly TimeSpan countDown = TimeSpan.FromHours(1);
+    private static readonly TimeSpan lastMinute = TimeSpan.FromMinutes(1);
 
     private readonly ReactiveProperty<bool> isGuildBattleOpen = new(false);
     private readonly ReactiveProperty<bool> isGuildBattleSetting = new(false);
@@ -86,7 +87,7 @@ public sealed class FooterGuildButtonPresenter : FooterButtonPresenter
 
         var entry = GuildBattleEntryMasterCache.ByEntryId[entryId];
         var canFight = CountFinishedBattles() < BattlesPerDay;
-        if (canFight && entry.FromTime <= now && now <= entry.ToTime)
+        if (canFight && Guild.LastStatus.IsMatched && entry.FromTime <= now && now <= entry.ToTime)
         {
             Show(isTimeShown: false, isCountDownShown: false);
             isGuildBattleOpen.Value = true;
@@ -108,16 +109,21 @@ public sealed class FooterGuildButtonPresenter : FooterButtonPresenter
         return false;
     }
 
-    /// <summary>A new day and the end of a battle can bring the guild another time.</summary>
+    /// <summary>A new day and the end of a battle can bring the guild another time. By the last minute before a battle it has its opponents.</summary>
     private static DateTime LastOccasion()
     {
         var (now, status) = (SystemClock.Now, Guild.LastStatus);
-        var ends = new[] { status.BattleEntry1.Value, status.BattleEntry2.Value }.Select(static entryId => GuildBattleEntryMasterCache.ByEntryId.GetValueOrDefault(entryId)?.ToTime ?? default);
-        return now.Date + ends.Where(end => end < now.TimeOfDay).DefaultIfEmpty().Max();
+        var occasions =
+            from entryId in new[] { status.BattleEntry1.Value, status.BattleEntry2.Value }
+            where GuildBattleEntryMasterCache.ByEntryId.ContainsKey(entryId)
+            let entry = GuildBattleEntryMasterCache.ByEntryId[entryId]
+            from time in new[] { entry.FromTime - lastMinute, entry.ToTime }
+            where time < now.TimeOfDay
+            select time;
+        return now.Date + occasions.Append(default).Max();
     }
 
-    private static int CountFinishedBattles() =>
-        Guild.GuildStatus.Value?.Response.Value.GuildBattleHistory?.BattleResponse?.TodaysPastMatch?.Count(static match => match.Result != GuildBattleResultType.None) ?? 0;
+    private static int CountFinishedBattles() => Guild.LastStatus.TodaysMatches.Count(static match => match.Result != GuildBattleResultType.None);
 
     private void ShowEntry(int entryId)
     {

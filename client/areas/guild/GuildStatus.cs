@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Data.General;
 using Solvane.Service.Api;
 using Solvane.Share.Responses.Guild;
+using Solvane.Share.Responses.GuildBattle;
 using Solvane.Share.Responses.User;
 using Talmet.Core;
 
@@ -60,7 +61,7 @@ public sealed class GuildStatus
 
     /// <summary>Tells every second which of the guild's times comes next or is on; 0 if it has none.</summary>
     public IObservable<int> NextBattle => Observable.Interval(1).StartWith(0)
-        .Select(_ => GuildBattleEntryMasterCache.NextOf([BattleEntry1.Value, BattleEntry2.Value], SystemClock.Now.TimeOfDay));
+        .Select(_ => GuildBattleEntryMasterCache.NextOf([BattleEntry1.Value, BattleEntry2.Value], SystemClock.Now.TimeOfDay, IsMatched));
 
     public ReactiveProperty<int> WinNum { get; } = new();
 
@@ -97,6 +98,12 @@ public sealed class GuildStatus
     public bool IsManager => Self?.IsManager() == true;
 
     public GuildUserResponse[] SubMasters => Array.FindAll(Users.Value, static user => user.MemberType == MemberType.SubMaster);
+
+    /// <summary>The guild's matches of today, and the one that it has now, which has no result.</summary>
+    public MatchGuildBattleGuildResponse[] TodaysMatches => Response.Value.GuildBattleHistory?.BattleResponse?.TodaysPastMatch ?? [];
+
+    /// <summary>Whether the guild has opponents for a battle that is on or about to begin.</summary>
+    public bool IsMatched => Array.Exists(TodaysMatches, static match => match.Result == GuildBattleResultType.None);
 
     /// <summary>How many requests wait for the player; none wait for a plain member.</summary>
     public IObservable<int> JoinRequestsToAnswer => JoinRequestNum.CombineLatest(Users, (count, _) => IsManager ? count : 0);

@@ -32,12 +32,16 @@ internal sealed class GuildBattleRecords(
         battles.UserRankings = [RankingOf("總GP", "GP", static member => member.Gp), RankingOf("擊倒數", "次", static member => member.Kills)];
         battles.SkillRankings = [.. career.Skills.Where(use => guild.Has(use.Uid)).Select(Of)];
 
-        // One battle stands for a tournament. Clients stop announcing the guild's times once they count two, so those fought at other times stay out.
+        // One battle stands for a tournament. By one without a result clients know that the guild has opponents. They stop announcing the
+        // guild's times once they count two with one, so those fought at other times stay out.
+        var current = tournaments.Of(guild.Id);
         battles.TodaysPastMatch =
         [
-            .. tournaments.All(guild.Id).Where(tournament => tournament.IsOver && tournament.Start.Date == calendar.Now.Date && (tournament.EntryId == guild.Entry1 || tournament.EntryId == guild.Entry2))
+            .. tournaments.All(guild.Id).Where(tournament => tournament == current || (tournament.IsOver && tournament.Start.Date == calendar.Now.Date && IsChosen(tournament.EntryId)))
                 .Select(tournament => SideOf(tournament, tournament.DuelsOf(guild.Id).Last(), guild.Id)),
         ];
+
+        bool IsChosen(int entry) => entry == guild.Entry1 || entry == guild.Entry2;
 
         GuildBattleUserRankingListResponse RankingOf(string name, string suffix, Func<MemberCareer, long> valueOf)
         {

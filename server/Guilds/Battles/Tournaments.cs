@@ -23,7 +23,7 @@ internal sealed record TournamentFought(Tournament Tournament);
 /// guilds fill it up: where nobody plays, nothing happens.
 /// </summary>
 internal sealed class Tournaments(
-    Store store, Guilds guilds, Players players, Ranks ranks, Profiles profiles, GuildBattleForecast forecast, GuildBattleRewards rewards, GameTables tables, TalkRooms rooms, Agenda agenda,
+    Store store, Guilds guilds, Unions unions, Players players, Ranks ranks, Profiles profiles, GuildBattleForecast forecast, GuildBattleRewards rewards, GameTables tables, TalkRooms rooms, Agenda agenda,
     Calendar calendar, Hooks hooks, Random random)
     : IHabit, IRuns<EndGuildBattle>, IRuns<KeepGuildStands>, IRuns<EndGuildWeek>, IRuns<DrawTournament>, IHears<GuildEntriesChanged>, IHears<GuildBreaksUp>, IHears<GuildDismisses>, IKnowsTournaments
 {
@@ -367,8 +367,23 @@ internal sealed class Tournaments(
         Forget(drawn);
         var tournament = store.Add(new Tournament { Id = store.NextId<Tournament>(), Start = start, Guilds = Enlist(drawn, start) });
         var byPower = tournament.Guilds.OrderByDescending(guild => guild.Power * (1 + (random.NextDouble() * Jitter)));
-        Announce(tournament, Bracket.First([.. byPower.Select(static guild => guild.GuildId)]));
+        Announce(tournament, Bracket.First(PartAllies([.. byPower.Select(static guild => guild.GuildId)])));
         return true;
+    }
+
+    /// <summary>Neighbours meet. Allies change rivals with a pair from outside their union, which there always is: it has no more than half of the guilds.</summary>
+    private long[] PartAllies(long[] guilds)
+    {
+        int[] rivals = [.. Enumerable.Range(0, guilds.Length / 2).Select(static pair => (2 * pair) + 1)];
+        foreach (var rival in rivals.Where(rival => AreAllied(guilds[rival - 1], guilds[rival])))
+        {
+            var other = Array.Find(rivals, other => !AreAllied(guilds[rival - 1], guilds[other]) && !AreAllied(guilds[other - 1], guilds[rival]));
+            (guilds[rival], guilds[other]) = (guilds[other], guilds[rival]);
+        }
+
+        return guilds;
+
+        bool AreAllied(long one, long other) => unions.Of(one)?.GuildIds.Contains(other) == true;
     }
 
     /// <summary>Whether somebody in the guild has played for a while. Others only meet residents, so that nobody founds guilds to win against them.</summary>

@@ -177,8 +177,9 @@ public sealed class MasterCacheTests : LoadedGame
         Assert.Equal(["07:03", "21:00"], GuildBattleEntryMasterCache.FromTimeStringbyEntryId.Values);
         Assert.Equal("21:30", GuildBattleEntryMasterCache.ToTimeStringbyEntryId[2]);
         Assert.Equal(1, GuildBattleEntryMasterCache.FirstEntry.EntryId);
-        Assert.Equal([1, 2, 1], Array.ConvertAll(new[] { 8, 9, 22 }, static hour => GuildBattleEntryMasterCache.NextOf([2, 1], TimeSpan.FromHours(hour))));
-        Assert.Equal(0, GuildBattleEntryMasterCache.NextOf([0, 0], TimeSpan.Zero));
+        Assert.Equal([1, 2, 1], Array.ConvertAll(new[] { 8, 9, 22 }, static hour => GuildBattleEntryMasterCache.NextOf([2, 1], TimeSpan.FromHours(hour), isMatched: true)));
+        Assert.Equal([2, 1], Array.ConvertAll(new[] { true, false }, static isMatched => GuildBattleEntryMasterCache.NextOf([2, 1], new(21, 15, 0), isMatched)));
+        Assert.Equal(0, GuildBattleEntryMasterCache.NextOf([0, 0], TimeSpan.Zero, isMatched: true));
         Assert.Equal([1, 2], GuildTexts.EntriesOf(2, 1));
         Assert.Equal([2, 0], GuildTexts.EntriesOf(0, 2));
     }

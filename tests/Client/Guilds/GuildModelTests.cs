@@ -4,11 +4,10 @@ using Solvane.Share.Responses.Guild;
 
 namespace Client.Tests.Guilds;
 
-public sealed class GuildModelTests : IDisposable
+public sealed class GuildModelTests : LoadedGame
 {
     private static readonly GuildModel own = GuildModel.Instance();
 
-    private readonly FakeServer server = new();
     private readonly List<string> news = [];
     private readonly IDisposable listener;
 
@@ -18,11 +17,11 @@ public sealed class GuildModelTests : IDisposable
         listener = own.News.Subscribe(news.Add);
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         listener.Dispose();
         own.Forget();
-        server.Dispose();
+        base.Dispose();
     }
 
     [Fact]
@@ -68,7 +67,7 @@ public sealed class GuildModelTests : IDisposable
 
     private void Ask(string? name, long? union = null)
     {
-        server.Answer("GetGuild", name is null ? new() { IsIndependent = true, Name = "", Message = "" } : Guild(name, union));
+        Server.Answer("GetGuild", name is null ? new() { IsIndependent = true, Name = "", Message = "" } : Guild(name, union));
         own.Initialize(withUnion: false).Await();
     }
 }

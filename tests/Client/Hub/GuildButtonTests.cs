@@ -34,25 +34,34 @@ public sealed class GuildButtonTests : HubWidgetTest
     [InlineData("20:00:01", 0, "time 19:00")]
     public void The_guild_button_tells_when_the_battle_is(string now, int battles, string expected)
     {
-        var matches = Enumerable.Repeat(GuildBattleResultType.Win, battles).Append(GuildBattleResultType.None)
-            .Select(static result => new MatchGuildBattleGuildResponse { Result = result });
-        GuildModel.Instance().Initialize(new GuildResponse
-        {
-            Name = "", Message = "", HasTitles = [], Users = [], GuildFeeds = [],
-            GuildBattleHistory = new() { BattleResponse = new() { TodaysPastMatch = [.. matches] } },
-        });
+        Match([.. Enumerable.Repeat(GuildBattleResultType.Win, battles), GuildBattleResultType.None]);
         Button.CalculateEntryTime(TimeSpan.Parse(now), 3, Button.GuildBattleTime1Text);
         Assert.Equal(expected, Read());
     }
 
     [Fact]
+    public void A_guild_without_opponents_is_not_called_to_a_battle()
+    {
+        Match(GuildBattleResultType.Win);
+        Button.CalculateEntryTime(new(19, 30, 0), 3, Button.GuildBattleTime1Text);
+        Assert.Equal("time 19:00", Read());
+    }
+
+    [Fact]
     public void After_the_first_battle_the_guild_button_counts_down_to_the_second()
     {
+        Match(GuildBattleResultType.None);
         Button.CalculateEntryTime(new(19, 30, 0), 3, Button.GuildBattleTime1Text);
         Assert.Equal("open", Read());
         Button.CalculateEntryTime(new(18, 50, 0), 3, Button.GuildBattleTime1Text);
         Assert.Equal("countdown 10:00", Read());
     }
+
+    private static void Match(params GuildBattleResultType[] results) => GuildModel.Instance().Initialize(new GuildResponse
+    {
+        Name = "", Message = "", HasTitles = [], Users = [], GuildFeeds = [],
+        GuildBattleHistory = new() { BattleResponse = new() { TodaysPastMatch = Array.ConvertAll(results, static result => new MatchGuildBattleGuildResponse { Result = result }) } },
+    });
 
     private static string Read() => Footer.Instance.GuildButton.IsGuildBattleOpen ? "open"
         : Button.GuildBattleTimeStackPanel.Visibility.Value == Visibility.Visible ? $"time {Button.GuildBattleTime1Text.Text}"

@@ -155,7 +155,8 @@ public sealed class GuildBattleTests : ServerTest
         await RefusalOf(GuildsOf(ann).UpdateBattleEntriesAsync([1200]).Reply);
         await RefusalOf(GuildsOf(ann).BreakUpAsync().Reply);
         await RefusalOf(GuildsOf(ann).RemoveMemberAsync(9002).Reply);
-        await GuildsOf(ann).RemoveMemberAsync(9003).Reply;
+        var guild = await GuildsOf(ann).RemoveMemberAsync(9003).Reply;
+        Assert.Equal(GuildBattleResultType.None, Assert.Single(guild.GuildBattleHistory.BattleResponse.TodaysPastMatch).Result);
     }
 
     [Fact]
@@ -371,6 +372,26 @@ public sealed class GuildBattleTests : ServerTest
             var tournament = await TurnOf(client, player => Get<Tournaments>().Of(Get<Guilds>().Own(player).Id)!);
             Assert.Single(tournament.Guilds, static guild => guild.HasPeople);
         }
+    }
+
+    [Fact]
+    public async Task Allies_meet_others_first()
+    {
+        var ann = await EnterAsync();
+        await TurnOf(ann, _ =>
+        {
+            var store = Get<Store>();
+            Array.ForEach([.. store.All<Union>()], store.Remove);
+            foreach (var allies in Get<Guilds>().All.Select(static guild => guild.Id).Order().Chunk(Union.MostGuilds))
+            {
+                store.Add(new Union { Id = store.NextId<Union>(), Allies = [.. allies.Select(static id => new UnionAlly(id, default))] });
+            }
+        });
+        await PassAsync(14.Minutes());
+
+        var duels = await TurnOf(ann, _ => Get<Store>().All<Tournament>()[0].Duels.Select(duel => (duel.Left, duel.Right, Get<Unions>().Of(duel.Left)!.GuildIds.Contains(duel.Right))).ToArray());
+        Assert.Equal(8, duels.SelectMany(static duel => new[] { duel.Left, duel.Right }).Distinct().Count());
+        Assert.All(duels, static duel => Assert.False(duel.Item3));
     }
 
     [Fact]

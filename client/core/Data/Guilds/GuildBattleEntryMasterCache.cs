@@ -34,11 +34,14 @@ public static class GuildBattleEntryMasterCache
 
     private static IEnumerable<KeyValuePair<string, string>> Choices => starts.Value.Select(start => KeyValuePair.Create($"{start.Key}", start.Value));
 
-    /// <summary>Of a guild's times the first that isn't over yet, or else tomorrow's first; 0 without any.</summary>
-    public static int NextOf(int[] entryIds, TimeSpan now)
+    /// <summary>Of a guild's times the first that is still to come, or else tomorrow's first; 0 without any.</summary>
+    /// <param name="entryIds">The guild's times.</param>
+    /// <param name="now">The time of the day.</param>
+    /// <param name="isMatched">The guild has opponents, so that a time that is on counts, too.</param>
+    public static int NextOf(int[] entryIds, TimeSpan now, bool isMatched)
     {
         var own = All.Where(entry => entryIds.Contains(entry.EntryId)).ToArray();
-        return (Array.Find(own, entry => entry.ToTime >= now) ?? own.FirstOrDefault())?.EntryId ?? 0;
+        return (Array.Find(own, entry => (isMatched ? entry.ToTime : entry.FromTime) >= now) ?? own.FirstOrDefault())?.EntryId ?? 0;
     }
 
     /// <summary>Midnight's id is the last of the day.</summary>
