@@ -1,5 +1,6 @@
 using Client.Tests.Data;
 using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Features.Terms;
 using Solvane.Share.Responses.Guild;
 
 namespace Client.Tests.Guilds;
@@ -13,6 +14,7 @@ public sealed class GuildModelTests : LoadedGame
 
     public GuildModelTests()
     {
+        TermCache.Instance.Load();
         own.Forget();
         listener = own.News.Subscribe(news.Add);
     }
