@@ -1,8 +1,10 @@
 using Client.Tests.Data;
 using Solvane.Quorin;
+using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Spectacle.Builder;
+using Solvane.Quorin.Features.Spectacle.Data;
 using Solvane.Quorin.Features.Spectacle.Theater;
 
 namespace Client.Tests.Media;
@@ -92,6 +94,10 @@ public sealed class TheaterTests : LoadedGame
 
         Assert.All(["wait", "appeal"], clip => Assert.Equal(ids.Length, figures.Select(figure => figure.FindAnimation(clip)).Distinct().Count()));
     }
+
+    [Fact]
+    public void Every_companion_has_a_place_on_the_stage() => Assert.All(
+        CharacterMasterCache.All, static master => Assert.Equal(master.CharacterId, SpectacleMasterCache.GetByCharacterIdAsync(master.CharacterId).Await()?.CharacterId));
 
     [Fact]
     public void Gates_are_shut_during_a_change()
