@@ -46,7 +46,7 @@ public sealed class CraftingTests : AccessoryServerTest
         var counts = await TurnOf(ann, player => Enumerable.Range(0, Rolls).CountBy(_ => Get<Crafting>().RollQuality(player, luck)).ToDictionary());
 
         var help = Get<GameTables>().Master.HelpMasterResponses.Single(static page => page.ArticleId == 810010).Body;
-        Assert.All(Enum.GetValues<AccessoryQuality>().Where(counts.ContainsKey), quality => Assert.Contains($"{quality} {Math.Round(20.0 * counts[quality] / Rolls) * 5}%", help));
+        Assert.All(Enum.GetValues<AccessoryQuality>().Where(counts.ContainsKey), quality => Assert.Contains($"{quality}{Math.Round(20.0 * counts[quality] / Rolls) * 5}%", help));
         Assert.Equal(3, counts.Count);
     }
 
