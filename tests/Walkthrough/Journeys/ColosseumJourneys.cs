@@ -395,6 +395,35 @@ internal sealed class ColosseumJourneys : Journeys
     }
 
     [Journey]
+    public void A_host_who_loses_the_connection_while_they_invite_is_led_out()
+    {
+        Open(new ColosseumFriendBattleCodeCreateSceneArgs(ColosseumPowerLimit.None));
+        Reach("ColosseumFriendBattleCodeCreate");
+        Tap("inviteButton");
+        Reach("InvitationTalkList");
+        LoseServer(3);
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Reach("ColosseumTop");
+    }
+
+    [Journey]
+    public void A_maintenance_keeps_no_host_who_waits_for_a_friend()
+    {
+        Open(new ColosseumFriendBattleCodeCreateSceneArgs(ColosseumPowerLimit.None));
+        Reach("ColosseumFriendBattleCodeCreate");
+        Tap("inviteButton");
+        Reach("InvitationTalkList");
+        Tap("friends");
+        Server.Maintenance.Begin(DateTime.Now, DateTime.Now.AddHours(2));
+        Tap(Await(Server.TakeTurnAsync(9001, static friend => friend.Name)));
+        See("MaintenancePopup");
+        Server.Maintenance.End();
+        Escape();
+        ComeHome();
+    }
+
+    [Journey]
     public void A_host_who_looks_elsewhere_waits_in_a_new_room_afterwards()
     {
         Open(new ColosseumFriendBattleCodeCreateSceneArgs(ColosseumPowerLimit.None));

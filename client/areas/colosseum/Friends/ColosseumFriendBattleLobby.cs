@@ -21,7 +21,7 @@ public sealed class ColosseumFriendBattleLobby
 
     /// <summary>Opens a room in place of any other; there is none if the server refuses it. When a guest comes, the duel's confirmation opens by itself.</summary>
     /// <param name="powerLimit">For both sides.</param>
-    /// <param name="disconnectAction">Runs when the player has been told that the connection is lost.</param>
+    /// <param name="disconnectAction">Runs when the connection is lost, and the room with it.</param>
     public IObservable<Unit> CreateRoomAsync(ColosseumPowerLimit powerLimit, Action disconnectAction) => Service2Channel.WaitConnectComplete()
         .SelectMany(_ =>
         {
@@ -29,7 +29,11 @@ public sealed class ColosseumFriendBattleLobby
             var notices = Observable.Using(static () => Hub.NotificationAsObservable(), static call => call.AsObservable(observeOnMainThread: true));
             wait.Disposable = new CompositeDisposable(
                 notices.Take(1).Subscribe(OnNotificationReceived, static error => logger.Verbose(error)),
-                Service2Channel.RegisterDisconnectedAction(() => OnDisconnected(disconnectAction)));
+                Service2Channel.RegisterDisconnectedAction(() =>
+                {
+                    DeleteRoom();
+                    disconnectAction();
+                }));
             return Hub.CreateRoomAsync(powerLimit);
         })
         .Do(reply => CurrentCode = reply.ResultCode == LobbyCreateResult.Success ? reply.Room.RoomId : "")
@@ -60,12 +64,6 @@ public sealed class ColosseumFriendBattleLobby
         {
             ColosseumFriendBattle.Meet(guest, room.PowerLimit);
         }
-    }
-
-    private void OnDisconnected(Action disconnectAction)
-    {
-        DeleteRoom();
-        NavigationService.Current.TellAsync(Term.Shared.ConnectFailureTitle, Term.Colosseum.DisconnectedServer).Subscribe(_ => disconnectAction());
     }
 }
 

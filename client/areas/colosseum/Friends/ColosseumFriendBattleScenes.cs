@@ -72,7 +72,7 @@ public sealed class ColosseumFriendBattleCodeCreateSceneArgs(ColosseumPowerLimit
     public ColosseumPowerLimit SelectedPowerCap => selectedPowerCap;
 }
 
-/// <summary>The host waits here with the code. Leaving closes the room, unless it is to invite somebody.</summary>
+/// <summary>The host waits here with the code. Leaving closes the room, unless it is to invite somebody. It never outlives the screen.</summary>
 public sealed class ColosseumFriendBattleCodeCreateScene : ColosseumSceneBase
 {
     private bool isInviting;
@@ -97,6 +97,9 @@ public sealed class ColosseumFriendBattleCodeCreateScene : ColosseumSceneBase
     /// <summary>There is no room. Somebody who has just been invited may have come meanwhile, and taken it with them.</summary>
     private bool IsClosed => !isInviting && Lobby.CurrentCode.Length == 0;
 
+    /// <summary>The host is here, or chooses whom to invite.</summary>
+    private bool IsAttended => Navigation.CurrentScene.Value is var scene && (scene == this || (isInviting && scene is InvitationTalkListScene));
+
     private ColosseumPowerLimit Cap => ((ColosseumFriendBattleCodeCreateSceneArgs)RawArg!).SelectedPowerCap;
 
     public override void OnReady(NavigationOptions options)
@@ -118,6 +121,7 @@ public sealed class ColosseumFriendBattleCodeCreateScene : ColosseumSceneBase
 
     protected override void InitializeCore()
     {
+        Disposable.Create(Lobby.DeleteRoom).AddTo(LifetimeDisposables);
         BindClick(_cancelButton, static () => Lobby.TryLeaveRoom().SelectMany(static isRemoved => isRemoved ? LeaveForTop() : Observable.ReturnUnit()));
         Link(_inviteButton, () =>
         {
@@ -130,11 +134,23 @@ public sealed class ColosseumFriendBattleCodeCreateScene : ColosseumSceneBase
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
         isInviting &= arrival == Arrival.Back;
-        return arrival == Arrival.Anew || IsClosed ? Lobby.CreateRoomAsync(Cap, static () => LeaveForTop().Subscribe()) : Observable.ReturnUnit();
+        return arrival == Arrival.Anew || IsClosed ? Lobby.CreateRoomAsync(Cap, LeaveOnDisconnect) : Observable.ReturnUnit();
     }
 
     protected override void Fill(Arrival arrival) =>
-        (_battleCodeText.Text, _powerLimitText.Text, _avatar.JobId) = (Lobby.CurrentCode, Cap.ToLabelText(), Context.ColosseumDeck.GetOperationDeck().Job.JobId);
+        (_battleCodeText.Text, _powerLimitText.Text, _avatar.JobId) = (Lobby.CurrentCode, Cap.ToPower()?.AsAmount() ?? Cap.ToLabelText(), Context.ColosseumDeck.GetOperationDeck().Job.JobId);
+
+    /// <summary>Who is elsewhere by then stays there, and waits in a new room if they return.</summary>
+    private void LeaveOnDisconnect()
+    {
+        if (IsAttended)
+        {
+            Navigation.TellAsync(Term.Shared.ConnectFailureTitle, Term.Colosseum.DisconnectedServer).Where(_ => IsAttended).SelectMany(static _ => LeaveForTop())
+                .Subscribe().AddTo(LifetimeDisposables);
+        }
+
+        isInviting &= IsAttended;
+    }
 
     private static IObservable<Unit> LeaveForTop() => Navigation.NavigateAsync(new ColosseumTopSceneArgs(), SceneStackOperation.Clear);
 }
