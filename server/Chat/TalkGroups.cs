@@ -4,7 +4,7 @@ using Solvane.Share.Responses.Chat;
 namespace Solvane.Server;
 
 /// <summary>Groups that players make for themselves.</summary>
-internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, UserCards cards, Outbox outbox, Hooks hooks)
+internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, Ranks ranks, UserCards cards, Outbox outbox, Hooks hooks)
 {
     /// <summary>Its founder, and as many as can be chosen at once.</summary>
     public const int MostMembers = 101;
@@ -32,7 +32,9 @@ internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, Us
     {
         var room = TakeAs(host, id);
         Refusal.Unless(uids.Length <= MostMembers, FullText);
-        Player[] guests = [.. uids.Except(room.Uids).Except(room.Invited).Select(players.Peek).OfType<Player>().Where(guest => !Friends.AreEstranged(host, guest))];
+        var relations = cards.RelationsOf(host);
+        var unwilling = room.Declined.Where(uid => relations(uid) == PlayerRelationshipFlags.None);
+        Player[] guests = [.. uids.Except(room.Uids).Except(room.Invited).Except(unwilling).Select(players.Peek).OfType<Player>().Where(guest => !Friends.AreEstranged(host, guest))];
         Refusal.Unless(room.Members.Count + room.Invited.Count + guests.Length <= MostMembers, FullText);
         if (guests.Length == 0)
         {
@@ -42,8 +44,7 @@ internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, Us
         talk.Post(id, host, Talk.Naming(ChatMessageType.RoomInvited, guests));
         foreach (var guest in guests.Where(static guest => !guest.IsResident))
         {
-            // The oldest ones make way.
-            Array.ForEach([.. rooms.Inviting(guest.Uid).SkipLast(MostInvitations - 1)], old => Decline(guest, old.RoomId));
+            MakeWay(guest);
             outbox.Post(guest.Uid, cards.Of(guest, host), ChatStreams.Invitations);
         }
 
@@ -59,11 +60,14 @@ internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, Us
         talk.Post(id, guests[0], new PlainMessage(guests.Length > MostNamed ? $"{names}等{guests.Length}人加入了群組" : $"{names}加入了群組", ChatMessageType.Information));
     }
 
+    /// <summary>From now on only friends and mates can invite the guest into the group.</summary>
     public void Decline(Player guest, ChatRoomId id)
     {
-        if (rooms.Peek(id) is { } room && room.Invited.Contains(guest.Uid))
+        if (rooms.Peek(id) is { } found && found.Invited.Contains(guest.Uid))
         {
-            rooms.Take(room).Invited.Remove(guest.Uid);
+            var room = rooms.Take(found);
+            room.Invited.Remove(guest.Uid);
+            room.Declined.Add(guest.Uid);
         }
     }
 
@@ -94,6 +98,17 @@ internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, Us
 
         (room.Name, room.Icon) = (name, icon);
         rooms.Announce(room);
+    }
+
+    /// <summary>Strangers can't keep friends out, nor newcomers those who have played. Of equals, the oldest invitation goes.</summary>
+    private void MakeWay(Player guest)
+    {
+        if (rooms.Inviting(guest.Uid).ToArray() is { Length: >= MostInvitations } waiting)
+        {
+            var relations = cards.RelationsOf(guest);
+            var least = waiting.MinBy(room => (room.Uids.Any(uid => relations(uid) != PlayerRelationshipFlags.None), room.Uids.Any(uid => !ranks.IsNewcomer(players.Peek(uid)!))))!;
+            rooms.Take(least).Invited.Remove(guest.Uid);
+        }
     }
 
     /// <summary>The members of other rooms follow from a guild, a lobby or a battle.</summary>

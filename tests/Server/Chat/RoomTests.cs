@@ -106,6 +106,33 @@ public sealed class RoomTests : ChatTest
     }
 
     [Fact]
+    public async Task Strangers_drive_out_no_friends_invitation_and_ask_once()
+    {
+        var (ann, bob, eve) = (await JoinAsync(), await JoinAsync(), await JoinAsync());
+        await TurnOf(ann, player => Friends.Link(player, Get<Players>().Get(bob.Uid)));
+        var (his, hers) = (await GroupAsync(bob), await GroupAsync(eve, ann.Uid));
+        await InviteAsync(bob, his);
+        for (var group = 1; group < 100; group++)
+        {
+            await GroupAsync(eve, ann.Uid);
+        }
+
+        Assert.Equal((true, false), (await IsInvitedAsync(his), await IsInvitedAsync(hers)));
+
+        await InviteAsync(eve, hers);
+        foreach (var (host, group, mayAskAgain) in new[] { (bob, his, true), (eve, hers, false) })
+        {
+            Assert.True(await IsInvitedAsync(group));
+            await Chat(ann).DeleteGroupInviteAsync(group).Reply;
+            await InviteAsync(host, group);
+            Assert.Equal(mayAskAgain, await IsInvitedAsync(group));
+        }
+
+        async Task InviteAsync(GameClient host, ChatRoomId group) => await Chat(host).SendGroupInviteAsync(group, [ann.Uid]).Reply;
+        async Task<bool> IsInvitedAsync(ChatRoomId group) => (await Chat(ann).GetChatContextAsync().Reply).InvitedGroupRooms.Any(room => room.ChatRoomId() == group);
+    }
+
+    [Fact]
     public async Task A_group_tells_of_invitations_changes_and_departures()
     {
         var (ann, bob) = (await JoinAsync(), await JoinAsync());
