@@ -1,4 +1,5 @@
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
 using Solvane.Share.Responses.General;
 using Solvane.Share.Responses.User;
 using static Solvane.Share.Enums.FriendRequestResultType;
@@ -6,7 +7,7 @@ using static Solvane.Share.Enums.FriendRequestResultType;
 namespace Solvane.Server;
 
 /// <summary>Friendships, the requests that lead to them, and blocking. The players who act have to be taken.</summary>
-internal sealed class Friends(Players players, Ranks ranks, Possessions possessions, TalkRooms rooms, UserCards cards, Outbox outbox, Deeds deeds, Hooks hooks)
+internal sealed class Friends(Players players, Ranks ranks, Possessions possessions, TalkRooms rooms, Talk talk, UserCards cards, Outbox outbox, Deeds deeds, Hooks hooks)
     : IFills<FooterBadgeStatusResponse>, IFills<InitialUserDataResponse>
 {
     public const int MostRequests = 100;
@@ -89,6 +90,7 @@ internal sealed class Friends(Players players, Ranks ranks, Possessions possessi
         Link(player, asker);
         deeds.Report(player, Deed.MakeFriend);
         deeds.Report(asker, Deed.MakeFriend);
+        talk.Post(ChatRoomId.Peer(player.Uid, uid), player, new PlainMessage($"{player.Name}同意了好友申請，你們成為好友了！", ChatMessageType.Information));
         Announce(player, uid);
         return Befriended;
     }
