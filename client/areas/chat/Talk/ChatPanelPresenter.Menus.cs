@@ -52,6 +52,8 @@ public sealed partial class ChatPanelPresenter
         {
             stranger = profile;
             NotFriendMenuPanel.Show(profile is not null);
+            AddFriendButton.GetComponentInChildren<TextElement>(true)!.Text =
+                (profile?.FriendApproveType == FriendApproveType.Requesting ? Term.Chat.WithdrawOfferConfirmShort : Term.Chat.AddFriendByRoom).GetTerm();
         }).AddTo(LifetimeDisposables);
         Bind(LeaveButton, static () => Navigation.NavigateBackAsync(true).ToUnit());
         Bind(BlackListButton, () => BlackList.NavigateAddBlackListPopup(stranger!, isAutoNavigateBackOnEnd: true).ToUnit());
