@@ -73,7 +73,6 @@ public sealed class AddFriendScene : ChatPageSceneBase
         foreach (var row in CollectionPresenter.GetComponentsInChildren<FriendRequestPanelPresenter>(true))
         {
             row.UpdateIsRequested(requests.RequestingUsers.Value.Any(user => user.User.Uid == row.Model.User.Uid));
-            row.ReplaceModel(row.Model);
         }
     }
 }

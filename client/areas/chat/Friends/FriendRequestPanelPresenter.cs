@@ -9,28 +9,26 @@ public class FriendRequestPanelPresenter : UserInfoPanelPresenter
     [Stored]
     public Button ApplicationButton { get; set; } = null!;
 
-    /// <summary>The player has asked already. Counts from the next <see cref="ReplaceModel"/> on.</summary>
+    /// <summary>The player has asked already.</summary>
     public bool IsRequested { get; private set; }
 
     protected virtual bool IsHistory => false;
 
-    public void UpdateIsRequested(bool isRequested) => IsRequested = isRequested;
+    public void UpdateIsRequested(bool isRequested)
+    {
+        IsRequested = isRequested;
+        ApplicationButton.Interactable = !isRequested;
+        ApplicationButton.GetComponentInChildren<TextElement>(true)!.Text = (isRequested ? Term.Chat.Applicating : Term.Chat.Application).GetTerm();
+    }
 
     public override void ReplaceModel(UserInfoListItemResponse model)
     {
         base.ReplaceModel(model);
-        ShowRequested(IsRequested);
         Bind(ApplicationButton, () => NavigationService.Current
             .PopupExAsync(new FriendConfirmPopupSceneArgs { FriendSearchResponse = new() { UserInfo = model }, SearchType = FriendSearchType.Request, IsHistory = IsHistory })
             .Select(result => result is { IsCanceled: false, Value.FriendSearchResponse.RequestStatus: FriendRequestResultType.RequestSent or FriendRequestResultType.Befriended })
-            .Do(isRequested => this.Alive()?.ShowRequested(isRequested))
+            .Do(isRequested => this.Alive()?.UpdateIsRequested(isRequested))
             .ToUnit());
-    }
-
-    private void ShowRequested(bool isRequested)
-    {
-        ApplicationButton.Interactable = !isRequested;
-        ApplicationButton.GetComponentInChildren<TextElement>(true)!.Text = (isRequested ? Term.Chat.Applicating : Term.Chat.Application).GetTerm();
     }
 }
 
