@@ -68,7 +68,8 @@ internal static class Destinations
         (Push(static () => new ShopListSceneArgs(DefaultShopIds.GoisuShop)), [Advice.GoisuShop]),
         (static () => PaymentShop.ShowSelectAgePopupForJewelShopAsync(), [Link.GemShop]),
 
-        (Push(static () => new FriendTopSceneArgs()), [Wire.FriendTop, Advice.NewMessage]),
+        (Push(static () => new FriendTopSceneArgs()), [Wire.FriendTop]),
+        (Push(static () => new FriendTopSceneArgs { ShowsUnread = true }), [Advice.NewMessage]),
         (Push(static () => new AddFriendSceneArgs()), [Wire.AddFriendTop]),
         (Push(static () => new FriendRequestListSceneArgs()), [Advice.FriendRequest]),
         (Push(static () => new GuildSearchConditionSceneArgs { IsIndividual = OwnGuildId is null }), [Wire.GuildSearchTop]),

@@ -68,6 +68,16 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
         };
     }
 
+    /// <summary>How much under a tab is unread or waits for an answer.</summary>
+    public int CountUnread(FriendTabType tab) => GetFilteredRoomsSource(tab).Sum(static room => room.IsInactive ? 1 : room.UnreadCount.Value);
+
+    /// <summary>Turns to a tab with something unread, unless there is some on the present one.</summary>
+    public void ShowUnread()
+    {
+        var present = CurrentFilterType.Value;
+        CurrentFilterType.Value = Array.Find([present, FriendTabType.Favorites, FriendTabType.Group, FriendTabType.Friend, present], tab => CountUnread(tab) > 0 || tab == present);
+    }
+
     private static int RankOf(ChatRoom room) => room.RoomId.RoomType switch
     {
         ChatRoomType.GuildUnion => 0,

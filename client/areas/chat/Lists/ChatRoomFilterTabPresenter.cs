@@ -22,7 +22,7 @@ public sealed class ChatRoomFilterTabPresenter : SolvanePresenterBase<ChatRoomFi
         argument.CurrentFilterType.Subscribe(type => tab.IsActive.Value = type == FilterType).AddTo(LifetimeDisposables);
         tab.Button.SubscribeTap(sceneShared.CanUserInput, () => (argument.CurrentFilterType.Value, argument.Page.Value) = (FilterType, 1)).AddTo(LifetimeDisposables);
         ChatContext.Instance.OnUpdateUnreadCount.Merge(ChatContext.Instance.ChatRooms.InvitedRooms.ObserveCountChanged().ToUnit()).ThrottleFrames(1).StartWith(Unit.Default)
-            .Select(_ => argument.GetFilteredRoomsSource(FilterType).Sum(static room => room.IsInactive ? 1 : room.UnreadCount.Value))
+            .Select(_ => argument.CountUnread(FilterType))
             .SubscribeToBadge(UnreadCountBadgePanel, UnreadCountBadgeText)
             .AddTo(LifetimeDisposables);
     }

@@ -57,6 +57,15 @@ public sealed class FriendTopScene : ChatRoomListSceneBase
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => requests.OnConnectObservable().SelectMany(_ => Observable.WhenAll(requests.UpdateRequests(), Chat.Refresh(isForceRefresh: true)));
 
+    protected override void Fill(Arrival arrival)
+    {
+        base.Fill(arrival);
+        if (arrival == Arrival.Anew && RawArg is FriendTopSceneArgs { ShowsUnread: true })
+        {
+            FilterSet.ShowUnread();
+        }
+    }
+
     protected override void InitializeCore()
     {
         base.InitializeCore();

@@ -30,7 +30,7 @@ public sealed class FooterNotificationGenericContentPresenter : FooterNotificati
     private static IObservable<Unit> Follow(CampNotification notification) => notification switch
     {
         { SubCategory: NotificationSubCategory.PresentReceived } => NavigationService.Current.NavigateAsync(new GiftBoxSceneArgs()),
-        { Category: NotificationCategory.Talk or NotificationCategory.Friend } => NavigationService.Current.NavigateAsync(new FriendTopSceneArgs()),
+        { Category: NotificationCategory.Talk or NotificationCategory.Friend } => NavigationService.Current.NavigateAsync(new FriendTopSceneArgs { ShowsUnread = true }),
         { Category: NotificationCategory.Guild } => GuildModelBase.NavigateOwnGuild(),
         _ => Observable.ReturnUnit(),
     };
