@@ -120,7 +120,7 @@ internal sealed class ChatJourneys : Journeys
         Until(static () => !Offers("closeStamps"));
         Tap("stampButton");
         Tap("stamps/stamp", 1);
-        Until(() => Room.MessageCount.Value == 5);
+        Until(() => Room.MessageCount.Value == 6);
         Wait(1);
         Look("talked");
         Escape();
@@ -128,7 +128,7 @@ internal sealed class ChatJourneys : Journeys
 
         Restart();
         ComeHome();
-        Assert.Equal((5, 0), (PeerRoom(9030).MessageCount.Value, PeerRoom(9030).UnreadCount.Value));
+        Assert.Equal((6, 0), (PeerRoom(9030).MessageCount.Value, PeerRoom(9030).UnreadCount.Value));
         Assert.Equal(1, Chat.UnreadCount.Value);
     }
 
@@ -243,6 +243,8 @@ internal sealed class ChatJourneys : Journeys
         Tap("add");
         See("CreateGroupPopup");
         Type("groupName", "宵夜團");
+        Input.Strike(Key.Enter);
+        Wait(0.5f);
         Tap("chooseEmblem");
         See("GroupImageSettingPopup");
         Tap("cells/stamp", 5);
