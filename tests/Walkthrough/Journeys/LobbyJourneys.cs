@@ -589,6 +589,27 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
+    public void Whoever_joins_while_others_fight_is_told_what_they_wait_for()
+    {
+        using var host = Meet();
+        var id = OpenRoomFor(host, "打完就回來");
+        OpenList();
+        Read("打完就回來");
+        Await(Server.TakeTurnAsync(host.Uid, _ =>
+        {
+            var rooms = Server.Get<PartyRooms>();
+            var room = rooms.Find(id)!;
+            room.Seats[0].State = LobbyPlayerStatus.InBattle;
+            rooms.Publish(room);
+        }));
+        Tap(CardOf("打完就回來").SelectButton);
+        See("OkCancelPopUp");
+        Tap("ok");
+        See("LobbyRoom");
+        Read("隊友還在戰鬥");
+    }
+
+    [Journey]
     public void A_room_that_closes_as_somebody_comes_in_lets_them_go_on()
     {
         using var host = Meet();

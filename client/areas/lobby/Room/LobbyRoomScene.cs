@@ -88,6 +88,10 @@ public sealed class LobbyRoomScene : CampSceneBase
     [Stored]
     public UIElement PartyElement { get; set; } = null!;
 
+    /// <summary>Says what the player waits for while others fight.</summary>
+    [Stored]
+    public UIElement FightingNotice { get; set; } = null!;
+
     [Stored]
     public TutorialNavigator TutorialNavigator { get; set; } = null!;
 
@@ -169,6 +173,7 @@ public sealed class LobbyRoomScene : CampSceneBase
             model.Password.SubscribeToText(PasswordText),
             model.Password.Select(static password => password.Length > 0).SubscribeToShow(PasswordElement),
             model.Quest.Subscribe(ShowQuest),
+            Observable.CombineLatest(model.Members.Values.Select(static member => member.State)).Select(static states => states.Contains(LobbyPlayerStatus.InBattle)).SubscribeToShow(FightingNotice),
             Observable.CombineLatest(model.IsHost, model.IsReady, model.CanBoost).Subscribe(_ => ShowButtons())).AddTo(LifetimeDisposables);
     }
 
