@@ -33,6 +33,7 @@ public abstract class LobbyPasswordPopupSceneBase<TArgs> : ArgumentPopupSceneBas
         BindClick(OkButton, () => CloseAsync(PasswordInput.Text));
         Observable.EveryChange(() => (IsAvailable: IsAvailablePassword, IsEmpty: PasswordInput.Text.Length == 0)).Subscribe(password =>
         {
+            // Whoever hasn't begun to type has made no mistake.
             OkButton.Interactable = password.IsAvailable;
             AlertText.ShowInPlace(password is { IsAvailable: false, IsEmpty: false });
         }).AddTo(LifetimeDisposables);

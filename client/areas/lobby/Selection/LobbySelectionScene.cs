@@ -133,7 +133,7 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
             DeckChangeButton.SubscribeClick(CanUserInput, model.ChangeDeckAsync),
             model.IsConnecting.Subscribe(isConnecting =>
                 LobbyCreatingButton.Interactable = RefreshButton.Interactable = QuestDetailButton.Interactable = DeckChangeButton.Interactable = !isConnecting),
-            model.PasswordForSearch.SubscribeToText(SearchText, static password => password.Length > 0 ? password : "搜尋"),
+            model.PasswordForSearch.SubscribeToText(SearchText, static password => password.Length > 0 ? password : Term.Shared.All.GetTerm()),
             model.Quest.Subscribe(ShowQuest),
             isEmpty.SubscribeToShow(EmptyInfoPanelElement)).AddTo(LifetimeDisposables);
         foreach (var (index, place) in BannersPlaces.Index())
