@@ -178,8 +178,8 @@ public sealed class UserProfileScene : CampSceneBase
         }
     }
 
-    /// <summary>The other player may have been blocked, or a friend been given up.</summary>
-    protected override IObservable<Unit> RenewAsync() => Observable.ReturnUnit().Do(_ => PoworTabPresenter.UpdateButtons());
+    /// <summary>The other player may have been asked or blocked, or a friend been given up.</summary>
+    protected override IObservable<Unit> RenewAsync() => UpdateUserData().Do(_ => ShowProfile(profile.Value));
 
     private IObservable<Unit> UpdateUserData() => UserProfile.LoadAsync(Args).Do(shown =>
     {
@@ -220,8 +220,7 @@ public sealed class UserProfileScene : CampSceneBase
         MessageText.Text = shown.Info.UserMessage ?? "";
     }
 
-    private IObservable<Unit> SendFriendRequestAsync() =>
-        Friend.NavigateFriendRequestPopup(profile.Value.Card!, profile.Value.FriendApproveType).SelectMany(_ => UpdateUserData()).Do(_ => ShowProfile(profile.Value));
+    private IObservable<Unit> SendFriendRequestAsync() => Friend.NavigateFriendRequestPopup(profile.Value.Card!, profile.Value.FriendApproveType).ToUnit();
 
     private void UpdateUserMessage(string message) => new SolvaneClient().User.UpdateUserMessageAsync(message.CutTo(TextLimits.PlayerMessage)).Subscribe(reply =>
     {

@@ -60,6 +60,7 @@ internal sealed class ProfileJourneys : Journeys
         Reach("UserProfile");
         Escape();
         Reach("HomeMain");
+        OnServer(player => Friends.File(Server.Get<Players>().Get(Stranger), player));
         Open(new UserProfileSceneArgs(Stranger));
         See("UserProfile");
         var card = Await(new SolvaneClient().User.GetUserProfileByUidAsync(Stranger, false));
@@ -71,6 +72,9 @@ internal sealed class ProfileJourneys : Journeys
         Tap("ok");
         Read("解除封鎖");
         Assert.True(BlackList.IsBlackList(Stranger));
+
+        // Their request has ended with it.
+        Until(static () => The<UserProfileScene>() is var page && page.FriendButtonImage.Sprite == page.FriendButtonImages[(int)FriendApproveType.NoRequest]);
 
         FromMenu("me", "UserProfile");
         Tap("block");
