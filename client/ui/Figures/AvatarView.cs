@@ -26,6 +26,7 @@ public sealed class AvatarView : ScriptComponent
     private (int JobId, AvatarInfoResponse? Looks, AvatarActionState? Action) worn;
     private bool isDressing;
     private bool staysInSight;
+    private int? awaitedEmotion;
 
     [Stored]
     public RawImage Picture { get; set; } = null!;
@@ -79,7 +80,14 @@ public sealed class AvatarView : ScriptComponent
     /// <summary>For a look that is being edited: the figure stays in sight while it changes, and wears the last look in the end.</summary>
     public void ShowLook(int jobId, AvatarInfoResponse look) => (wanted, staysInSight) = ((jobId, look, null), true);
 
-    protected override void OnEnabled() => Picture.enabled = false;
+    /// <summary>Plays a gesture, if nobody is seen yet then as soon as the avatar appears.</summary>
+    public void PlayEmotion(int emotionId)
+    {
+        awaitedEmotion = Action is null ? emotionId : null;
+        Action?.PlayEmotion(emotionId);
+    }
+
+    protected override void OnEnabled() => (Picture.enabled, awaitedEmotion) = (false, null);
 
     protected override void OnUpdate()
     {
@@ -138,6 +146,11 @@ public sealed class AvatarView : ScriptComponent
         if ((worn.Action ?? Greeting) is { } action)
         {
             figure?.AvatarAction.PlayAction(action, updateAction: true);
+        }
+
+        if (awaitedEmotion is { } emotionId)
+        {
+            PlayEmotion(emotionId);
         }
     }
 

@@ -68,7 +68,7 @@ public sealed class EmotionSettingScene : PaletteSceneBase<EmotionSetting, Stamp
     {
         base.InitializeCore();
         CurrentListPresenter.Initialize(Model.Places, SceneShared);
-        Model.Selected.Select(static item => item?.Thing.Value).OfType<PaletteThing>().Subscribe(emotion => Avatar.Action?.PlayEmotion(emotion.Id)).AddTo(LifetimeDisposables);
+        Model.Selected.Select(static item => item?.Thing.Value).OfType<PaletteThing>().Subscribe(emotion => Avatar.PlayEmotion(emotion.Id)).AddTo(LifetimeDisposables);
     }
 
     protected override void Fill(Arrival arrival)
