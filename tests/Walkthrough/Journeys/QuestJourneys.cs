@@ -25,7 +25,7 @@ internal sealed class QuestJourneys : Journeys
     {
         Open(new QuestRoleUnMatchPopupSceneArgs([RoleType.Fighter]));
         See("QuestRoleUnMatchPopup");
-        Escape();
+        Tap("ok");
         Reach("HomeMain");
     }
 
@@ -386,6 +386,29 @@ internal sealed class QuestJourneys : Journeys
         Reach("QuestFriendJoining");
         isLetIn.Set();
         Reach("QuestBattle");
+    }
+
+    [Journey]
+    public void The_choice_of_a_quest_for_an_own_room_begins_where_it_ended()
+    {
+        Open(new QuestRecommendedMatchingSceneArgs(101, 10101, QuestDifficulty.Normal));
+        Reach("QuestRecommendedMatching");
+        Tap("create");
+        Reach("CommonQuestSelection");
+        Tap("chooseDifficulty");
+        Reach("CommonQuestDifficultySelectionPopup");
+        Tap("hard");
+        Reach("CommonQuestSelection");
+        Tap("fold");
+        Tap("section");
+        Wait(1);
+        Tap(QuestMasterCache.ByQuestIdAndDifficulty[(101010102, QuestDifficulty.Hard)].Name!);
+        Reach("LobbyCreating");
+        Tap("cancel");
+        Reach("QuestRecommendedMatching");
+        Tap("create");
+        Reach("CommonQuestSelection");
+        Assert.Equal(Term.Quest.HardDifficluty.GetTerm(), The<CommonQuestSelectionScene>().DifficultySelectionText.Text);
     }
 
     [Journey]

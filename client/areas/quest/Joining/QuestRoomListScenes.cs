@@ -18,6 +18,9 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
 {
     private readonly LobbyDisplayMemberCache displayCache = new();
 
+    /// <summary>Where the choice of a quest for the player's own room begins: at that of the last one chosen.</summary>
+    private QuestDifficulty difficulty;
+
     [Stored]
     public QuestRoomListPresenter QuestLoomList { get; set; } = null!;
 
@@ -58,6 +61,8 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
     /// <summary>A player who comes back may have taken another role, and battles end.</summary>
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => RefreshAsync();
 
+    protected override void Fill(Arrival arrival) => difficulty = arrival == Arrival.Anew ? Args.Difficulty : difficulty;
+
     protected override void InitializeCore()
     {
         QuestLoomList.Initialize(Rooms, SceneShared);
@@ -74,7 +79,11 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
     }));
 
     private IObservable<Unit> CreateLobbyAsync() =>
-        CommonQuestSelectionScene.ChooseAsync(0, Args.Difficulty, isGrowable: true, static chosen => LobbyCreating.CreateFromPopupAsync(chosen.Master));
+        CommonQuestSelectionScene.ChooseAsync(0, difficulty, isGrowable: true, chosen =>
+        {
+            difficulty = chosen.Master.Difficulty;
+            return LobbyCreating.CreateFromPopupAsync(chosen.Master);
+        });
 }
 
 /// <summary>The battles of friends and guild mates. Joining them is free.</summary>

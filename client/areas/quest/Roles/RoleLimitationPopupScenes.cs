@@ -26,7 +26,7 @@ public abstract class RoleLimitationPopupSceneBase<TArgs> : ArgumentPopupSceneBa
     [Stored]
     public Button OkButton { get; set; } = null!;
 
-    protected override void InitializeCore() => RegisterAsDefaultCancelButton(OkButton, static () => CloseAsync(true));
+    protected override void InitializeCore() => BindClick(OkButton, static () => CloseAsync(true));
 }
 
 public sealed class QuestRoleUnMatchPopupScene : RoleLimitationPopupSceneBase<QuestRoleUnMatchPopupSceneArgs>
