@@ -37,8 +37,8 @@ public class BackgroundManager : ScriptComponent, ICameraListener
     [Stored]
     public Texture ApplicationTexture { get; set; } = null!;
 
-    /// <summary>Whether the picture that is seen is the one that the screen wants.</summary>
-    public static bool IsDrawn => instance.Alive() is not { } manager || manager.shown == manager.Picture;
+    /// <summary>How much is seen of the picture that the screen wants, from 0 to 1.</summary>
+    public static float Presence => instance.Alive() is not { } manager ? 1 : manager.shown == manager.Picture ? 1 - manager.blend : 0;
 
     private Texture? Picture => mode switch
     {
