@@ -121,7 +121,7 @@ public class UserListItemPresenter : SolvanePresenterBase<UserListItemPresenterA
             return;
         }
 
-        Rank.Text = $"{user.Level}";
+        Rank.Text = $"Lv{user.Level}";
         Message.Text = user.UserMessage ?? "";
         Power.Text = user.Power.TotalPower().AsAmount();
         avatarIconParameter.Value = new(user.DisplayJobId, user.AvatarInfo);

@@ -90,7 +90,7 @@ public class UserListMultiFunctionPresenter : SolvanePresenterBase<UserListMulti
     private void Show(UserResponse user)
     {
         UserName.Text = user.Name;
-        Rank.Text = $"{user.Level}";
+        Rank.Text = $"Lv{user.Level}";
         Message.Text = user.UserMessage ?? "";
         Power.Text = user.Power.TotalPower().AsAmount();
         LastLogin.Text = user.LastLogin ?? "";

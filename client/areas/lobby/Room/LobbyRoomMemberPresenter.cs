@@ -57,7 +57,7 @@ public sealed class LobbyRoomMemberPresenter : LobbyMemberPresenter
             InvitationButton.SubscribeClick(sceneShared.CanUserInput, member.Invite),
             member.RoleLimitation.Subscribe(slot => PositionRoleIcon.Mark(slot.CanJoin)),
             member.GuildName.SubscribeToText(GuildNameText),
-            member.Rank.SubscribeToText(RankText),
+            member.Rank.SubscribeToText(RankText, static rank => $"Lv{rank}"),
             member.IsHost.SubscribeToShow(LeaderIconElement),
             member.RelationshipToMe.Subscribe(PlayerRelationshipIcon.Mark),
             member.IsAccepting.Subscribe(isAccepting => Array.ForEach(HiddenOnAcceptingElements, element => element.Show(!isAccepting))),

@@ -64,7 +64,7 @@ public abstract class FieldSlotPresenterBase<TPlace> : SolvanePresenterBase<IObs
         ReservedPanel.Show(user is not null);
         UnreservedPanel.Show(user is null);
         User.ShowUser(user, jobId, role);
-        (UserRank.Text, Message.Text) = ($"{user?.Level}", user?.UserMessage ?? "");
+        (UserRank.Text, Message.Text) = ($"Lv{user?.Level}", user?.UserMessage ?? "");
     }
 
     /// <summary>Managers give places away; others take a free one, or ask for another's.</summary>

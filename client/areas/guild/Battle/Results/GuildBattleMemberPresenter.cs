@@ -61,7 +61,7 @@ public abstract class GuildBattleMemberPresenter<T> : SolvanePresenterBase<T>
 
         avatar.Value = new(member.BattleUser.JobId, member.User.AvatarInfo);
         name!.Value = new(member.User.Name, member.BattleUser.CurrentRole);
-        userRank.Text = $"{member.BattleUser.UserRank}";
+        userRank.Text = $"Lv{member.BattleUser.UserRank}";
         Ranking.Text = ranking.AsPlace();
         GuildImage.Sprite = isEnemy ? EnemyGuild : OwnGuild;
         foreach (var part in new[] { GuildRankBase, GuildRank, GuildRankCaption })
