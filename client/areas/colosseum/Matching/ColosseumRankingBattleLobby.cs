@@ -26,7 +26,7 @@ public sealed class ColosseumRankingBattleLobby
         .SelectMany(_ => Observable.Using(static () => Hub.MatchingNotificationAsObservable(), static call => call.AsObservable(observeOnMainThread: true))
             .Do(static _ => { }, static lost => logger.Warning(lost))
             .Catch(static (RpcException _) => Observable.Never<ColosseumMatchingNotification>())
-            .Merge(Hub.CreateBattleAsync(type).SelectMany(WatchEntry)))
+            .Merge(Observable.Defer(() => Hub.CreateBattleAsync(type)).SelectMany(WatchEntry)))
         .Take(1)
         .TakeUntil(Observable.Create<Unit>(static observer => Service2Channel.RegisterDisconnectedAction(() => observer.OnNext(Unit.Default))))
         .Where(static notice => notice.MatchingState == MatchingState.Matched)
