@@ -68,7 +68,7 @@ public sealed class ColosseumRankingUserStatusPresenter : RecycledRowPresenter<C
     {
         base.ReplaceModel(model);
         (nameAndRole.Value, avatarIcon.Value) = (model.NameAndRole, model.AvatarIconParameter);
-        (RankingText.Text, ParameterText.Text, PointText.Text) = (model.RankingText, $"戰鬥力 {model.ColosseumParameterText}", $"{model.Point:#,0}");
+        (RankingText.Text, ParameterText.Text, PointText.Text) = (model.RankingText, $"平均戰鬥力 {model.ColosseumParameterText}", $"{model.Point:#,0}");
         OwnMark.Show(model.Uid == ApplicationContext.Current.Uid);
         MedalImage.Sprite = Medals.ElementAtOrDefault(model.Ranking - 1);
         MedalImage.Show(MedalImage.Sprite is not null);

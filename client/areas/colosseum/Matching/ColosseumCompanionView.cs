@@ -6,11 +6,11 @@ namespace Solvane.Quorin.Areas.Colosseum.Scenes;
 public sealed class ColosseumCompanionView : ScriptComponent
 {
     private const int TextureHeight = 512;
-    private const float HalfHeight = 3.9f;
+    private const float HalfHeight = 4.4f;
     private const float StageDistance = 40;
 
     private static readonly Vector3 firstStage = new(-2000, 200, 0);
-    private static readonly Vector3 feet = new(0, -3.4f, 1);
+    private static readonly Vector3 feet = new(0, -3.9f, 1);
 
     private SpectacleCharacter? character;
     private Camera? camera;

@@ -101,8 +101,8 @@ public sealed class BattleResultGoisuListItemPresenter : SolvanePresenterBase<Qu
 
     public override void Initialize(QuestResultGoisu entry, SceneSharedParameters sceneShared)
     {
-        (NameText.Text, PointText.Text) = (entry.GetName(), $"{entry.Point}");
-        NumText.Text = entry.IsAccumulation() ? "+" : entry.Count.AsCount();
+        NameText.Text = entry.GetName();
+        (NumText.Text, PointText.Text) = entry.IsAccumulation() ? ("", $"+{entry.Point}") : (entry.Count.AsCount(), $"{entry.Point}");
         NameText.ShowInPlace(entry.IsVisibleName);
         var grade = GoisuPointGetEffectPresenter.GradeIndex(entry.Grade);
         (EvaluationImage.Sprite, EvaluationText.Text) = (EvaluationSprites[grade], praises[grade]);
