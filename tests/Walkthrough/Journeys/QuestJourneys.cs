@@ -408,7 +408,7 @@ internal sealed class QuestJourneys : Journeys
         Reach("QuestRecommendedMatching");
         Tap("create");
         Reach("CommonQuestSelection");
-        Assert.Equal(Term.Quest.HardDifficluty.GetTerm(), The<CommonQuestSelectionScene>().DifficultySelectionText.Text);
+        Assert.Equal("困難", The<CommonQuestSelectionScene>().DifficultySelectionText.Text);
     }
 
     [Journey]

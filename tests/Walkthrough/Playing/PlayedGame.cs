@@ -280,7 +280,7 @@ internal sealed class PlayedGame : IDisposable
     public void Draw()
     {
         Rendering.SkipsScreen = false;
-        var isBackgroundNew = !BackgroundManager.IsDrawn;
+        var isBackgroundNew = BackgroundManager.Presence < 1;
         Loop.Step(0);
         while (Rendering.PicturesInFlight > 0)
         {

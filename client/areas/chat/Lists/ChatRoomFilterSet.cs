@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.Chat.Scenes;
+
 namespace Solvane.Quorin.Areas.Chat.Scripts;
 
 /// <summary>The rooms of one tab that a search text finds, sorted and cut into pages.</summary>
@@ -46,6 +48,15 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
     /// <summary>While it is set, changes have to wait.</summary>
     public ReactiveProperty<bool> PendingUpdate { get; } = new();
 
+    /// <summary>Leads a player who was told of a message to the list of their rooms, at a tab that has one.</summary>
+    public static IObservable<Unit> NavigateToUnread()
+    {
+        var user = ApplicationContext.Current.User;
+        FriendTabType[] tabs = [user.LastOpenFriendTabType ?? FriendTabType.Favorites, FriendTabType.Favorites, FriendTabType.Group, FriendTabType.Friend];
+        user.LastOpenFriendTabType = tabs.FirstOrDefault(static tab => CountUnread(ChatContext.Instance.ChatRooms.RecentAndInvitedRooms, tab) > 0, tabs[0]);
+        return NavigationService.Current.NavigateAsync(new FriendTopSceneArgs());
+    }
+
     /// <summary>Lets changes through again, and has all rows made anew.</summary>
     public void Reset()
     {
@@ -54,9 +65,16 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
     }
 
     /// <summary>All rooms of a tab, whatever is searched for.</summary>
-    public IEnumerable<ChatRoom> GetFilteredRoomsSource(FriendTabType filterType)
+    public IEnumerable<ChatRoom> GetFilteredRoomsSource(FriendTabType filterType) => RoomsOf(source, filterType);
+
+    /// <summary>How much under a tab is unread or waits for an answer.</summary>
+    public int CountUnread(FriendTabType tab) => CountUnread(source, tab);
+
+    private static int CountUnread(IEnumerable<ChatRoom> rooms, FriendTabType tab) => RoomsOf(rooms, tab).Sum(static room => room.IsInactive ? 1 : room.UnreadCount.Value);
+
+    private static IEnumerable<ChatRoom> RoomsOf(IEnumerable<ChatRoom> all, FriendTabType filterType)
     {
-        var rooms = source.Where(static room => room.IsListed);
+        var rooms = all.Where(static room => room.IsListed);
         return filterType switch
         {
             FriendTabType.Favorites => rooms.Favorites(),
@@ -66,16 +84,6 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
             FriendTabType.Friend => rooms.FriendAndGuildMembersAndUnionMembers(),
             _ => throw new ArgumentOutOfRangeException(nameof(filterType), filterType, "No rooms stand under this tab."),
         };
-    }
-
-    /// <summary>How much under a tab is unread or waits for an answer.</summary>
-    public int CountUnread(FriendTabType tab) => GetFilteredRoomsSource(tab).Sum(static room => room.IsInactive ? 1 : room.UnreadCount.Value);
-
-    /// <summary>Turns to a tab with something unread, unless there is some on the present one.</summary>
-    public void ShowUnread()
-    {
-        var present = CurrentFilterType.Value;
-        CurrentFilterType.Value = Array.Find([present, FriendTabType.Favorites, FriendTabType.Group, FriendTabType.Friend, present], tab => CountUnread(tab) > 0 || tab == present);
     }
 
     private static int RankOf(ChatRoom room) => room.RoomId.RoomType switch

@@ -60,9 +60,9 @@ public sealed class FriendTopScene : ChatRoomListSceneBase
     protected override void Fill(Arrival arrival)
     {
         base.Fill(arrival);
-        if (arrival == Arrival.Anew && RawArg is FriendTopSceneArgs { ShowsUnread: true })
+        if (arrival == Arrival.Anew)
         {
-            FilterSet.ShowUnread();
+            FilterSet.CurrentFilterType.Value = FirstTab;
         }
     }
 
