@@ -395,20 +395,15 @@ internal sealed class QuestJourneys : Journeys
         Reach("QuestRecommendedMatching");
         Tap("create");
         Reach("CommonQuestSelection");
-        Tap("chooseDifficulty");
-        Reach("CommonQuestDifficultySelectionPopup");
-        Tap("hard");
-        Reach("CommonQuestSelection");
-        Tap("fold");
-        Tap("section");
-        Wait(1);
-        Tap(QuestMasterCache.ByQuestIdAndDifficulty[(101010102, QuestDifficulty.Hard)].Name!);
+        Tap("events");
+        Tap("廟埕夜巡");
+        Tap("滿肚子燈火");
         Reach("LobbyCreating");
         Tap("cancel");
         Reach("QuestRecommendedMatching");
         Tap("create");
         Reach("CommonQuestSelection");
-        Assert.Equal("困難", The<CommonQuestSelectionScene>().DifficultySelectionText.Text);
+        Read("廟埕夜巡");
     }
 
     [Journey]
