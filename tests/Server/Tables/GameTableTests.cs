@@ -109,6 +109,14 @@ public class GameTableTests : TableChecks
         where !new[] { "bundles", "resources" }.Any(folder => HasFile(Path.Combine(ServerFolder.Content, folder, asset.AssetBundleName), asset.AssetName))
         select $"{found.Place}: there is no {asset.AssetPath}");
 
+    /// <summary>Without a picture, whoever wears it would lose their hair and get nothing for it.</summary>
+    [Fact]
+    public void Whatever_can_be_worn_is_seen_on_its_wearer() => AssertNone(
+        from recipe in Tables.Of<AccessoryTables>().Recipe
+        where recipe.AvatarPartSlotPatternId >= 0
+        where !Tables.Master.AvatarTextureAssetResponses.Any(part => part.PartCategory is AvatarPartCategory.HeadAccessory or AvatarPartCategory.FaceAccessory && part.PartId == recipe.RecipeId)
+        select $"{recipe.Name} has no row {recipe.RecipeId} in AvatarTextureAsset");
+
     [Fact]
     public void Every_piece_of_music_is_there() => Assert.All(
         Everything().Where(found => found.Column.EndsWith("BgmName", StringComparison.Ordinal) && found.Value is not ""),

@@ -42,7 +42,12 @@ internal sealed class Itinerary(string folder, string[] words)
 
     public async Task<bool> PlayAsync()
     {
-        var chosen = JourneyPlan.All.Where(plan => words.Length == 0 || words.Any(word => plan.Name.Contains(word, StringComparison.OrdinalIgnoreCase))).ToArray();
+        var chosen = JourneyPlan.All.Where(plan => words.Length == 0 || words.Any(word => IsNamed(plan, word))).ToArray();
+        foreach (var word in words.Where(static word => !JourneyPlan.All.Any(plan => IsNamed(plan, word))))
+        {
+            Console.WriteLine($"No journey has \"{word}\" in its name. They begin with {string.Join(", ", JourneyPlan.All.Select(static plan => plan.Name.Split('.')[0]).Distinct())}.");
+        }
+
         Say($"journeys 0/{chosen.Length}");
         var stages = chosen.GroupBy(static plan => plan.StageLength).SelectMany(static plans => plans.Chunk(plans.Key));
         var failed = 0;
@@ -71,6 +76,8 @@ internal sealed class Itinerary(string folder, string[] words)
             Console.Error.Write($"{progress}\e[K\r");
         }
     }
+
+    private static bool IsNamed(JourneyPlan plan, string word) => plan.Name.Contains(word, StringComparison.OrdinalIgnoreCase);
 
     private static string[] LinesOf(string file) => File.Exists(file) ? File.ReadAllLines(file) : [];
 

@@ -197,9 +197,13 @@ internal sealed partial class SecondVisitJourneys
     [Journey(Traveller.Stranger)]
     public void Every_scene_that_is_opened_for_something_is_compared()
     {
-        var compared = Tables.SelectMany(static table => table.Arguments);
-        var arguments = typeof(SolvaneSceneArgsBase).Assembly.GetTypes().Where(static type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(SceneArgsBase)) && SaysSomething(type));
-        Assert.Equal(arguments.Select(static type => type.Name).Order(), compared.Concat(others.SelectMany(static group => group.Arguments)).Select(static type => type.Name).Order());
+        var known = Tables.SelectMany(static table => table.Arguments).Concat(others.SelectMany(static group => group.Arguments)).Select(static type => type.Name);
+        var arguments = typeof(SolvaneSceneArgsBase).Assembly.GetTypes()
+            .Where(static type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(SceneArgsBase)) && SaysSomething(type))
+            .Select(static type => type.Name)
+            .ToArray();
+        Assert.Empty(arguments.Except(known));
+        Assert.Empty(known.Except(arguments));
     }
 
     private static bool SaysSomething(Type type) =>
