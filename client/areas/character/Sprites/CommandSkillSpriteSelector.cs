@@ -38,8 +38,8 @@ public sealed class CommandSkillSpriteSelector : TalmetBehaviour
 
     public Sprite GetSkillWaitAndCostBase(CommandSkillType type, CommandSkillThumbnailSize size) => (type, size) switch
     {
-        (CommandSkillType.Job, CommandSkillThumbnailSize.Mini) => SkillWaitAndTpBaseMini,
-        (CommandSkillType.Job, _) => SkillWaitAndTpBase,
+        (CommandSkillType.Job or CommandSkillType.JobOugi, CommandSkillThumbnailSize.Mini) => SkillWaitAndTpBaseMini,
+        (CommandSkillType.Job or CommandSkillType.JobOugi, _) => SkillWaitAndTpBase,
         (_, CommandSkillThumbnailSize.Mini) => SkillWaitAndMpBaseMini,
         _ => SkillWaitAndMpBase,
     };
