@@ -16,6 +16,17 @@ public static class TutorialConstants
 
 public static class QuestTutorialConstants
 {
+    public const int FirstWorldId = 101;
+
+    /// <summary>The one in which the tutorial takes place, and which announces its chapter.</summary>
+    public const int FirstAreaId = 10101;
+
+    /// <summary>The map leads to it at once.</summary>
+    public const int FirstStoryId = 101010101;
+
+    /// <summary>After it the player is asked how they like the game.</summary>
+    public const int ReviewQuestId = 101020103;
+
     private const int FirstQuestOfRole = 11;
 
     /// <summary>The quests that the tutorial's battles are taken from.</summary>

@@ -20,9 +20,6 @@ namespace Solvane.Quorin.Areas.Tutorial.Scripts;
 /// </summary>
 public sealed class UserTutorialModel : DisposableLogicBase
 {
-    private const int FirstWorldId = 101;
-    private const int FirstAreaId = 10101;
-
     private static readonly Logger logger = new(nameof(UserTutorialModel));
 
     /// <summary>The server's answer to the end of the present step, while the player still reads its last words.</summary>
@@ -241,7 +238,7 @@ public sealed class UserTutorialModel : DisposableLogicBase
     private static SceneArgsBase SceneOf(MainTutorialStatus status) => status switch
     {
         MainTutorialStatus.UserSetting => new PlayerCreateSceneArgs(),
-        MainTutorialStatus.FirstStory => new QuestAreaMapSceneArgs(FirstWorldId, FirstAreaId, QuestDifficulty.Normal),
+        MainTutorialStatus.FirstStory => new QuestAreaMapSceneArgs(QuestTutorialConstants.FirstWorldId, QuestTutorialConstants.FirstAreaId, QuestDifficulty.Normal),
         MainTutorialStatus.None or MainTutorialStatus.InitialGacha or > MainTutorialStatus.FirstStory => new HomeSceneArgs(),
         _ => new TutorialBattleMovieSceneArgs(isTutorial: true) { LoadingDisplay = LoadingDisplay.GetSceneChange() },
     };

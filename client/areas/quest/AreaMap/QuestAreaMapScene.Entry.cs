@@ -19,11 +19,6 @@ public sealed partial class QuestAreaMapScene
     public const string QuestAreaMapEnter = nameof(QuestAreaMapEnter);
     public const string QuestAreaMapLeave = nameof(QuestAreaMapLeave);
 
-    /// <summary>Its chapter is announced by the tutorial.</summary>
-    private const int FirstAreaId = 10101;
-    private const int FirstStoryId = 101010101;
-    private const int ReviewQuestId = 101020103;
-
     private readonly SerialDisposable arrival = new();
 
     /// <summary>The arguments with which the player came last.</summary>
@@ -41,8 +36,8 @@ public sealed partial class QuestAreaMapScene
         .Where(article => Logic.QuestContext.UserMainQuestTriggerArticle.ByTriggerId.GetValueOrDefault(article.TriggerId) is { IsRequiredRead: true });
 
     private bool IsReviewDue => !Tutorial.IsReviewTutorialStatusEnd
-        && Args is { ChallengedQuestId: ReviewQuestId, ChallengedDIfficulty: QuestDifficulty.Normal }
-        && Logic.QuestContext.GetUserQuestStatus(ReviewQuestId, QuestDifficulty.Normal).IsCleared;
+        && Args is { ChallengedQuestId: QuestTutorialConstants.ReviewQuestId, ChallengedDIfficulty: QuestDifficulty.Normal }
+        && Logic.QuestContext.GetUserQuestStatus(QuestTutorialConstants.ReviewQuestId, QuestDifficulty.Normal).IsCleared;
 
     private UserGuildPromptResponse? DueGuildPrompt => Tutorial is { IsReviewTutorialStatusEnd: true, IsMainTutorialEnd: true } ? userGuildPromptResponse : null;
 
@@ -86,7 +81,7 @@ public sealed partial class QuestAreaMapScene
             map.PlayBgm();
         }
 
-        if (Logic.AreaId != FirstAreaId)
+        if (Logic.AreaId != QuestTutorialConstants.FirstAreaId)
         {
             yield return map.PlayChapterUnlockEffect(args.LoadingDisplay!);
         }
@@ -162,7 +157,7 @@ public sealed partial class QuestAreaMapScene
     {
         if (Tutorial.MainTutorialStatus <= MainTutorialStatus.FirstStory)
         {
-            return static () => NavigationService.Current.NavigateAsync(new ScenarioPlayerSceneArgs(FirstStoryId, QuestDifficulty.Normal, null, isPlayback: false));
+            return static () => NavigationService.Current.NavigateAsync(new ScenarioPlayerSceneArgs(QuestTutorialConstants.FirstStoryId, QuestDifficulty.Normal, null, isPlayback: false));
         }
 
         if (args.SelectionGroup is { } group)

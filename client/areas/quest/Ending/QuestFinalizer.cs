@@ -7,6 +7,7 @@ using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Responses.Battle;
 using Solvane.Share.Responses.Quest;
+using static Solvane.Share.Enums.QuestTutorialConstants;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts;
 
@@ -15,9 +16,6 @@ public sealed partial class QuestFinalizer
 {
     private const string QuestIdKey = "ReserveNavigationToQuestListOnNextLaunching_QuestId";
     private const string DifficultyKey = "ReserveNavigationToQuestListOnNextLaunching_Difficulty";
-    private const int FirstWorldId = 101;
-    private const int FirstAreaId = 10101;
-    private const int FirstStoryId = 101010101;
 
     private static readonly Logger logger = new(nameof(QuestFinalizer));
 
@@ -127,7 +125,7 @@ public sealed partial class QuestFinalizer
         }
 
         IObservable<Unit> ToLesson(params ISolvaneObject[] rewards) => Navigation.NavigateAsync(new QuestAreaMapSceneArgs(
-            FirstWorldId, FirstAreaId, QuestDifficulty.Normal, QuestAreaMapCalledFrom.QuestFinalizer, QuestTutorialConstants.GetQuestGroup(currentState), rewards));
+            FirstWorldId, FirstAreaId, QuestDifficulty.Normal, QuestAreaMapCalledFrom.QuestFinalizer, GetQuestGroup(currentState), rewards));
     }
 
     /// <summary>The game ends during a story: the next launch begins at its place on the map.</summary>

@@ -6,9 +6,6 @@ namespace Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
 /// <summary>The choice among the events, or among the quests that take a ticket.</summary>
 public sealed class EventQuestSelection
 {
-    private const int FirstWorldId = 101;
-    private const int FirstAreaId = 10101;
-
     public ReactiveCollection<IQuestBanner> Banners { get; } = [];
 
     public ReactiveProperty<bool> IsTicketQuest { get; } = new();
@@ -24,7 +21,7 @@ public sealed class EventQuestSelection
     /// <summary>Whether quests with other players, and with them all events, are still closed: the first area isn't done.</summary>
     public static bool CheckIsNotReleasedMultiPlay()
     {
-        var lastQuest = MainQuestMasterCache.ByWorldIdAndAreaId[(FirstWorldId, FirstAreaId)]
+        var lastQuest = MainQuestMasterCache.ByWorldIdAndAreaId[(QuestTutorialConstants.FirstWorldId, QuestTutorialConstants.FirstAreaId)]
             .Where(static group => group.SymbolType == MainQuestAreaSymbolType.Public)
             .MaxBy(static group => group.SymbolNo)?
             .QuestGroup?.QuestsByDifficulty[QuestDifficulty.Normal]

@@ -19,7 +19,6 @@ namespace Solvane.Quorin.Areas.Tutorial.Scenes;
 /// <summary>Between the steps of the opening: fetches all assets, then hands over to a movie, the first battle or the chapter's banner.</summary>
 public sealed class TutorialBattleMovieScene : SolvaneSceneBase
 {
-    private const int FirstWorldId = 101;
     private const int GentleParallelism = 2;
     private const float TitleComesSeconds = 1.5f;
     private const float TitleGoesSeconds = 1;
@@ -96,7 +95,7 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
 
     private static IEnumerator PlayChapter1OpeningYield()
     {
-        var template = new AreaMapDynamicAsset(MainQuestAssetDataCache.AreaMapAsset).ChapterReleaseLoadAsync(FirstWorldId, 1).ToWait();
+        var template = new AreaMapDynamicAsset(MainQuestAssetDataCache.AreaMapAsset).ChapterReleaseLoadAsync(QuestTutorialConstants.FirstWorldId, 1).ToWait();
         yield return template;
         var banner = template.Result!.Copy().GetComponent<EffectController>()!;
         banner.Play();
