@@ -105,6 +105,8 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
 
     public virtual IObservable<int?> OnPlayerSwitchWaitRemainSecondsChanged() => Observable.Return<int?>(null);
 
+    public override void RememberAuto(bool isAuto) => ColosseumBattleUser.IsAuto = isAuto;
+
     protected abstract IEnumerator InitializeCore();
 
     protected virtual void OnStrategySent(int memberId, AutoOperationStrategyType strategy)
@@ -128,7 +130,6 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
         MyParty = CreateParty(records, positionPatternId, isFriendly: true);
         CurrentPlayer = Own(new CurrentPlayer(MyParty.FindCurrentPlayer()!, this, ColosseumBattleUser.IsAuto, operationService));
         OperationTypeByMemberId = CreateOperations(MyParty);
-        On(CurrentPlayer.IsAuto, static isAuto => ColosseumBattleUser.IsAuto = isAuto);
         foreach (var player in MyParty.Members)
         {
             player.StartWorkAutoSerifEngine();

@@ -163,6 +163,11 @@ public abstract partial class BattleField : BattleLogic
 
     public static void Clear() => Current = null;
 
+    /// <summary>The user has said whether they like to fight on auto, which holds for later battles too.</summary>
+    public virtual void RememberAuto(bool isAuto)
+    {
+    }
+
     public abstract IBattleSide GetFriendSide();
 
     public abstract IBattleSide GetEnemySide();

@@ -85,6 +85,8 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
         return BuildAsync(InitializeCore);
     }
 
+    public override void RememberAuto(bool isAuto) => IsAuto = isAuto;
+
     public override IBattleSide GetFriendSide() => MyParty;
 
     protected abstract GuildBattleVisual CreateVisual(GuildBattleObjectReferences objectReferences);
@@ -130,7 +132,6 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
         derivedGoisuP.Value = (uint)join.Players.First(record => record.Id == CurrentPlayer.CurrentMemberId).GoisuP;
         CreateOpponents();
 
-        On(CurrentPlayer.IsAuto, isAuto => IsAuto = isAuto);
         ObserveChatRequests();
         Run(Chat!.OnSendEmphaticMessageAsObservable.Take(1).SelectMany(_ => guildService.UseShoutAsync()));
         ObserveReturns();

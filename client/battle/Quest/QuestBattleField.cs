@@ -113,6 +113,8 @@ public partial class QuestBattleField : BattleField<QuestBattleField, QuestBattl
     public override IEnumerable<BattleMember> AllMembers() =>
         currentWave.HasValue ? Players.Members.Concat<BattleMember>(currentWave.Value.Enemies.Members) : Players?.Members ?? Enumerable.Empty<BattleMember>();
 
+    public override void RememberAuto(bool isAuto) => QuestBattleUser.IsAuto = isAuto;
+
     /// <summary>The view says that the quest's last enemy is falling.</summary>
     public void DestroyLastEnemy() => lastEnemyFalls.OnNext(Unit.Default);
 
@@ -226,9 +228,6 @@ public partial class QuestBattleField : BattleField<QuestBattleField, QuestBattl
     private void ObserveUser()
     {
         ObserveChatRequests();
-
-        // Before the fight it is the server's doing: a mission may ask for a fight by hand.
-        On(CurrentPlayer.IsAuto.Where(_ => !IsTutorial && IsBattleStarted.Value), static isAuto => QuestBattleUser.IsAuto = isAuto);
         if (Chat is not null)
         {
             Run(Chat.OnSendMessageAsObservable.Take(1).SelectMany(_ => Service.UseTalkAsync().Catch(Observable.Empty<Unit>())));

@@ -112,6 +112,8 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
         return BuildAsync(InitializeCore);
     }
 
+    public override void RememberAuto(bool isAuto) => QuestBattleUser.IsAuto = isAuto;
+
     public override IBattleSide GetFriendSide() => Players;
 
     public override IBattleSide GetEnemySide() => Enemies;
@@ -182,8 +184,6 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
         Array.ForEach([.. Players.Members], static player => player.StartWorkAutoSerifEngine());
         Enemies = Own(new Party<Enemy>(this, info.Enemies.Select(record => new Enemy(this, record, true, inOnSummon: false)), info.EnemyPositionPatternId));
 
-        // A lesson begins without auto. That takes nothing from the player's choice for quests.
-        On(CurrentPlayer.IsAuto.Skip(1), static isAuto => QuestBattleUser.IsAuto = isAuto);
         SolvaneAudioPlayer.Music.Play(Information.BgmName);
         UseSpecialSkillSync(ServiceInvoker.SpecialSkillSync);
         yield break;

@@ -69,6 +69,11 @@ public sealed class TutorialQuestBattleField : QuestBattleField, IHighlightingFi
 
     public static void ClearForTutorial() => (Current as TutorialQuestBattleField)?.Dispose();
 
+    /// <summary>Nothing: a lesson has said what to do.</summary>
+    public override void RememberAuto(bool isAuto)
+    {
+    }
+
     /// <summary>
     /// Leads to the result, or on to the tutorial's next step after a battle that has none. Who is refused a result takes the step again.
     /// The scene disposes the field on the way.

@@ -160,6 +160,7 @@ public partial class CurrentPlayer : BattleLogic
     public void ToggleAuto()
     {
         chosenAuto = !isAuto.Value;
+        BattleField.RememberAuto(chosenAuto.Value);
         SetAutoAndReserveSkill(chosenAuto.Value);
     }
 
