@@ -11,6 +11,9 @@ public abstract partial class BattleField
 
     public ShoutModel? Shout { get; private set; }
 
+    /// <summary>What the players' bubbles say at the moment.</summary>
+    public List<string> PresentLines { get; } = [];
+
     public virtual IObservable<BattleAvatarMessage> GetSerifObservable(Player player) => SaidBy(player, ChatMessageType.Text, BattleAvatarMessageType.NormalChat);
 
     public virtual IObservable<BattleAvatarMessage> GetStampObservable(Player player) => SaidBy(player, ChatMessageType.Stamp, BattleAvatarMessageType.Stamp);

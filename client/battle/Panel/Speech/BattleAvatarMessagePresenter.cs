@@ -7,9 +7,12 @@ namespace Solvane.Quorin.Areas.Battle.Presenters.Message;
 public sealed class BattleAvatarMessagePresenter : SolvanePresenterBase<BattleAvatarMessenger>
 {
     private readonly SerialDisposable stampLoading = new();
+
+    /// <summary>Takes the line that can be read off those of the field.</summary>
+    private readonly SerialDisposable line = new();
     private AvatarMessageSchedule? schedule;
     private SpeechBubble? open;
-    private string? words;
+    private List<string> presentLines = [];
 
     [Stored]
     private SpeechBubble _serif = null!;
@@ -20,6 +23,8 @@ public sealed class BattleAvatarMessagePresenter : SolvanePresenterBase<BattleAv
     public override void Initialize(BattleAvatarMessenger messenger, SceneSharedParameters sceneShared)
     {
         stampLoading.AddTo(LifetimeDisposables);
+        line.AddTo(LifetimeDisposables);
+        presentLines = messenger.PresentLines;
         schedule = new(Play, Close);
         messenger.Message.Subscribe(message => schedule.Receive(message, Time.Now)).AddTo(LifetimeDisposables);
     }
@@ -33,15 +38,17 @@ public sealed class BattleAvatarMessagePresenter : SolvanePresenterBase<BattleAv
     private void Play(BattleAvatarMessage message)
     {
         stampLoading.Disposable = null;
-        if (message.SerifType == BattleAvatarMessageType.AutoSerif && Transform.Parent!.Children.Any(other => other.GetComponent<BattleAvatarMessagePresenter>()?.words == message.Message))
+        if (message.SerifType == BattleAvatarMessageType.AutoSerif && presentLines.Contains(message.Message))
         {
             return;
         }
 
-        words = message.SerifType == BattleAvatarMessageType.Stamp ? null : message.Message;
-        if (words is not null)
+        line.Disposable = null;
+        if (message.SerifType != BattleAvatarMessageType.Stamp)
         {
-            Take(_serif).Open(words);
+            presentLines.Add(message.Message);
+            line.Disposable = Disposable.Create(() => presentLines.Remove(message.Message));
+            Take(_serif).Open(message.Message);
         }
         else if (int.TryParse(message.Message, out var id) && StampMasterCache.ByStampId.TryGetValue(id, out var stamp))
         {
@@ -62,8 +69,8 @@ public sealed class BattleAvatarMessagePresenter : SolvanePresenterBase<BattleAv
 
     private void Close()
     {
-        stampLoading.Disposable = null;
+        (stampLoading.Disposable, line.Disposable) = (null, null);
         open?.Close();
-        (open, words) = (null, null);
+        open = null;
     }
 }
