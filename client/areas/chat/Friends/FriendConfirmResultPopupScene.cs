@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.Chat.Scenes;
 
@@ -15,12 +16,17 @@ public sealed class FriendConfirmResultPopupScene : QuestionPopupSceneBase<Unit>
     [Stored]
     public TextElement MessageText { get; set; } = null!;
 
-    public static (string Title, string Message) Describe(FriendConfirmResultPopupSceneArgs result)
+    /// <param name="result">How it went.</param>
+    /// <param name="user">The other player.</param>
+    /// <param name="tried">What the player has tried.</param>
+    /// <param name="isHistory">Whether they found the other among those that they have met.</param>
+    public static (string Title, string Message) Describe(
+        FriendRequestResultType result, UserInfoListItemResponse user, FriendSearchType tried = FriendSearchType.Request, bool isHistory = false)
     {
-        var name = FriendConfirmPopupScene.ColoredName(result.FriendSearchResponse.UserInfo);
+        var name = FriendConfirmPopupScene.ColoredName(user);
         var (offer, answer, error) = (Term.Chat.FriendOffer.GetTerm(), Term.Chat.FriendOfferApprove.GetTerm(), Term.Shared.Error.GetTerm());
-        var step = result.LastSceneType == FriendSearchType.Request ? offer : answer;
-        return result.FriendSearchResponse.RequestStatus switch
+        var step = tried == FriendSearchType.Request ? offer : answer;
+        return result switch
         {
             FriendRequestResultType.Unprocessed => (offer, Say(Term.Chat.RegisterFriendFailed)),
             FriendRequestResultType.RequestSent => (offer, Say(Term.Chat.FriendOfferExecuteEnd)),
@@ -31,9 +37,9 @@ public sealed class FriendConfirmResultPopupScene : QuestionPopupSceneBase<Unit>
             FriendRequestResultType.AlreadyRequested => (offer, Say(Term.Chat.AlreadyOfferd)),
             FriendRequestResultType.AlreadyFriends => (offer, Say(Term.Chat.AlreadyFriend)),
             FriendRequestResultType.NoRequest => (error, Say(Term.Chat.AlreadyWithdrawOffer)),
-            FriendRequestResultType.TargetFriendLimit => (offer, Say(result.IsHistory ? Term.Chat.TargetFriendLimitHistory : Term.Chat.TargetFriendLimit)),
+            FriendRequestResultType.TargetFriendLimit => (offer, Say(isHistory ? Term.Chat.TargetFriendLimitHistory : Term.Chat.TargetFriendLimit)),
             FriendRequestResultType.OwnFriendLimit => (step, Term.Chat.MyFriendLimit.GetTermFormat(step)),
-            FriendRequestResultType.Blacklisted => (offer, BlackList.IsBlackList(result.FriendSearchResponse.UserInfo.User.Uid)
+            FriendRequestResultType.Blacklisted => (offer, BlackList.IsBlackList(user.User.Uid)
                 ? Term.Other.IsExistedInBlackList.GetTermFormat(name)
                 : $"目前無法向{name}送出好友申請。"),
             FriendRequestResultType.RequesterRequestLimit => (offer, Say(Term.Chat.FriendOfferLimit)),
@@ -49,7 +55,7 @@ public sealed class FriendConfirmResultPopupScene : QuestionPopupSceneBase<Unit>
     {
         var told = (FriendConfirmResultPopupSceneArgs)RawArg!;
         UserInfoPanelPresenter.Initialize(told.FriendSearchResponse.UserInfo, SceneShared);
-        (PopupTitleText.Text, MessageText.Text) = Describe(told);
+        (PopupTitleText.Text, MessageText.Text) = Describe(told.FriendSearchResponse.RequestStatus, told.FriendSearchResponse.UserInfo, told.LastSceneType, told.IsHistory);
     }
 
     protected override IObservable<Unit> Confirm() => Answer(Unit.Default);

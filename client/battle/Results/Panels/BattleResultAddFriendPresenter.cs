@@ -146,7 +146,7 @@ public sealed class BattleResultFriendRequestPanelPresenter : UserInfoPanelPrese
             UpdateFriendInfo();
         }
 
-        var (title, message) = FriendConfirmResultPopupScene.Describe(new() { FriendSearchResponse = new() { RequestStatus = reply.Result, UserInfo = Member.UserData } });
+        var (title, message) = FriendConfirmResultPopupScene.Describe(reply.Result, Member.UserData);
         return Navigation.ShowMessagePopUpAsync(title, message).ToUnit();
     });
 }
