@@ -222,10 +222,18 @@ public sealed class MemberStatusEffect : BattleLogic
         if (effect.IsStatusAilment)
         {
             member.PlayVoice(BattleVoice.DangerS);
+            return;
         }
-        else if (effect.HasFeature(StatusEffectFeatureType.FixTarget))
+
+        if (effect.HasFeature(StatusEffectFeatureType.FixTarget))
         {
             member.PlayVoice(BattleVoice.Provoked);
+        }
+
+        // Players have no line for it.
+        if (member is not Player && effect.HasFeature(StatusEffectFeatureType.Stunned))
+        {
+            member.PlayVoice(BattleVoice.Stunned);
         }
     }
 

@@ -17,7 +17,7 @@ public sealed partial class EnemyPresenter
     private const float AfterLastActSeconds = 0.25f;
     private const float LastActSeconds = 3;
     private const float TrembleSeconds = 0.05f;
-    private const float ReddenSeconds = 1.5f;
+    private const float ReddenSeconds = 3;
     private const float ShrinkSeconds = 0.1f;
 
     private readonly SerialDisposable throes = new();
