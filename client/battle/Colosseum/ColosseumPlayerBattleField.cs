@@ -173,7 +173,7 @@ public sealed class ColosseumPlayerBattleField
     protected override void ApplyJoinStatus(ColosseumBattleOnJoinStatusResponse status)
     {
         base.ApplyJoinStatus(status);
-        foreach (var record in status.MyPartyColosseumPlayerParameterResponses)
+        foreach (var record in status.MyPartyColosseumPlayerParameterResponses ?? [])
         {
             if (record.RemainResurrectionTimeout is { } ticks && FindMember(record.MemberId) is { } member)
             {
@@ -191,12 +191,12 @@ public sealed class ColosseumPlayerBattleField
     protected override void ImmediateApplyParameters(ColosseumPlayerBattleFrameResponse response)
     {
         base.ImmediateApplyParameters(response);
-        foreach (var record in response.ColosseumPlayerParameters)
+        foreach (var record in response.ColosseumPlayerParameters ?? [])
         {
             GetMemberOpration(record.MemberId)?.Update(record.AutoOperationStrategyType, record.IsPlayer);
         }
 
-        foreach (var side in response.ColosseumPlayerSideParameters)
+        foreach (var side in response.ColosseumPlayerSideParameters ?? [])
         {
             (side.Uid == CurrentPlayer.Uid ? MyColosseumSide : EnemyColosseumSide).Update(side);
         }

@@ -191,7 +191,9 @@ public abstract partial class BattleField<TField, TFrameResponse> : BattleField
         lastAppliedTick = frame.Tick;
         ImmediateApplyParameters(response);
         ApplyResults(response);
-        foreach (var effect in (frame.FrontEffects ?? []).OrderBy(static effect => effect.Priority))
+
+        // One of an unknown kind is null.
+        foreach (var effect in (frame.FrontEffects ?? []).OfType<IBattleFrontEffectResponse>().OrderBy(static effect => effect.Priority))
         {
             frontEffects.OnNext(effect);
         }
