@@ -24,7 +24,7 @@ internal sealed class FriendMeters(Friends friends, GiftBoxes gifts, GameTables 
         var (meters, user) = (player.Circle.Meters, other.UserData.User);
         var meter = meters[user.Uid] = meters.GetValueOrDefault(user.Uid) ?? new();
         (meter.Day, meter.QuestsOfDay) = (calendar.Today, meter.Day == calendar.Today ? meter.QuestsOfDay : 0);
-        (other.MeterBefor, other.MeterMaxCountBefor, other.MeterHasCompletedTodaysPoints) = (meter.Points, meter.Completions, meter.QuestsOfDay >= MostQuestsInDay);
+        (other.MeterBefor, other.MeterMaxCountBefor) = (meter.Points, meter.Completions);
         if (meter.QuestsOfDay < MostQuestsInDay)
         {
             var step = tables.Master.FriendMeterCompletionMasterResponse.Where(row => row.CompletedTimesFrom <= meter.Completions).MaxBy(static row => row.CompletedTimesFrom)!;
@@ -37,7 +37,7 @@ internal sealed class FriendMeters(Friends friends, GiftBoxes gifts, GameTables 
             }
         }
 
-        (other.MeterAfter, other.MeterMaxCountAfter) = (meter.Points, meter.Completions);
+        (other.MeterAfter, other.MeterMaxCountAfter, other.MeterHasCompletedTodaysPoints) = (meter.Points, meter.Completions, meter.QuestsOfDay >= MostQuestsInDay);
     }
 
     /// <summary>After the last of the rewards in force they begin anew.</summary>

@@ -139,6 +139,7 @@ public sealed class FriendTests : ChatTest
 
         Assert.Equal((20, 0, 0, 1), (results[2][0].MeterBefor, results[2][0].MeterAfter, results[2][0].MeterMaxCountBefor, results[2][0].MeterMaxCountAfter));
         Assert.Equal((10, 10, true), (results[^1][0].MeterBefor, results[^1][0].MeterAfter, results[^1][0].MeterHasCompletedTodaysPoints));
+        Assert.Equal([false, true, true], results.TakeLast(3).Select(static users => users[0].MeterHasCompletedTodaysPoints));
         Assert.All(results, static users => Assert.Null(users[1].MeterAfter));
         Assert.Equal(giftsBefore + 3, await TurnOf(ann, static player => player.GiftBox.Gifts.Count));
         await PassAsync(TimeSpan.FromDays(1));
