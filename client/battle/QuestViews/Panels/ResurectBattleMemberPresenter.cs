@@ -11,9 +11,6 @@ public sealed class ResurectBattleMemberPresenter : TalmetBehaviour
 {
     private const double TapSeconds = 1;
 
-    /// <summary>The panel appears where the player has just been tapping skills.</summary>
-    private const double SecondsToNotice = 1;
-
     [Stored]
     public Button ResurectBattleMemberButton { get; private set; } = null!;
 
@@ -44,10 +41,7 @@ public sealed class ResurectBattleMemberPresenter : TalmetBehaviour
         offer.IsContinueVisible.WhenTrue().SelectMany(slot).Select(LoadFace).Switch().SubscribeToImage(FaceIcon, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);
 
         var isDown = slot.Select(static member => member?.DeadStatus.Select(Continue.IsDown) ?? Observable.Return(false)).Switch();
-        var isNoticed = offer.IsContinueVisible
-            .Select(static isVisible => isVisible ? Observable.Timer(SecondsToNotice).Select(static _ => true).StartWith(false) : Observable.Return(false))
-            .Switch();
-        FlagStreams.All(isDown, offer.CanItemContinue, isNoticed).Subscribe(canRaise =>
+        FlagStreams.All(isDown, offer.CanItemContinue).Subscribe(canRaise =>
         {
             ResurectBattleMemberButton.Interactable = ValueColorTint.Enable.Value = canRaise;
             Invitation.Show(canRaise);
