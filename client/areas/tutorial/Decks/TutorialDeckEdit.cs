@@ -66,9 +66,7 @@ public sealed class TutorialDeckEdit(ScreenLesson lesson, DeckPresenter deckPres
         [
             ShowDeck(RecommendedDeckId),
             lesson.Tell(Say("建議", "習慣之後，\n就試著自己編隊看看吧")),
-            SumUp(TutorialSummaryPopupType.CharacterDeckEdit),
-            lesson.AskFor(static () => Footer.CardJobButton, Say("職業盤", "接著來強化職業吧")),
-            Advance(),
+            lesson.LeadOn(TutorialSummaryPopupType.CharacterDeckEdit, static () => Footer.CardJobButton, Say("職業盤", "接著來強化職業吧")),
         ];
     }
 

@@ -78,8 +78,6 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
         Observable.Defer(scene.ExecuteGrow),
         Until(() => scene.AnimationState.Value == GrowAnimationState.None),
         lesson.Tell(Say("夥伴還可以透過通關任務\n提升等級")),
-        SumUp(TutorialSummaryPopupType.CharacterGrow),
-        lesson.AskFor(static () => Footer.CardJobButton, new("編輯隊伍", "為了在戰鬥中使用此夥伴，\n請編進隊伍裡吧", VerticalAlignment.Center)),
-        Advance(),
+        lesson.LeadOn(TutorialSummaryPopupType.CharacterGrow, static () => Footer.CardJobButton, new("編輯隊伍", "為了在戰鬥中使用此夥伴，\n請編進隊伍裡吧", VerticalAlignment.Center)),
     ];
 }

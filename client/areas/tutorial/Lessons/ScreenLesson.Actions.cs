@@ -48,6 +48,10 @@ public sealed partial class ScreenLesson
         return this;
     }
 
+    /// <summary>The end of a lesson: its summary, then the way to the next, on which there is nothing left to skip.</summary>
+    public IObservable<Unit> LeadOn(TutorialSummaryPopupType summary, Func<Component> button, TutorialMessageBoxSceneArgs words) =>
+        Observable.Concat(SumUp(summary), Do(() => Navigator.SetSkipSettings(null)), AskFor(button, words), Advance());
+
     /// <summary>Waits for a tap on a tile that tells taps from long presses. Neither does anything meanwhile.</summary>
     public IObservable<Unit> AskForTile(Func<Component> find, TutorialMessageBoxSceneArgs? words = null) => Observable.Defer(() =>
     {

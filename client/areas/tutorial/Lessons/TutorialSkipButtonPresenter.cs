@@ -6,7 +6,7 @@ using Talmet.Quorin;
 namespace Solvane.Quorin.Areas.Tutorial.Presenters;
 
 /// <param name="ClickAction">Runs when the player has confirmed.</param>
-public sealed record TutorialSkipButtonSettings(Func<IObservable<Unit>> ClickAction, HorizontalAlignment HorizontalAlignment, string ConfirmText = "要跳過這一課嗎？");
+public sealed record TutorialSkipButtonSettings(Func<IObservable<Unit>> ClickAction, HorizontalAlignment HorizontalAlignment, string ConfirmText = "要跳過新手教學嗎？");
 
 /// <summary>The way out of a lesson, with its question. It lies in the navigator, so it is seen only while a step is.</summary>
 public sealed class TutorialSkipButtonPresenter : SimplePresenterBase<TutorialSkipButtonSettings?>

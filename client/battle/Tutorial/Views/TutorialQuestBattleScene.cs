@@ -56,7 +56,7 @@ public sealed class TutorialQuestBattleScene : QuestBattleScene
     private IObservable<Unit> AskToSkip()
     {
         _messagePresenter.HiddenEffect.Value = Model.IsTimerForceFrozen.Value = true;
-        var question = new OkCancelPopUpSceneArgs { Title = "跳過", Body = "要跳過這一課嗎？", OkButtonText = Term.Shared.OK.GetTerm(), CancelButtonText = Term.Shared.Cancel.GetTerm() };
+        var question = new OkCancelPopUpSceneArgs { Title = "跳過", Body = "要跳過新手教學嗎？", OkButtonText = Term.Shared.OK.GetTerm(), CancelButtonText = Term.Shared.Cancel.GetTerm() };
         return NavigationService.Current.NavigateWithWaitResultAsync<bool>(question, keepCurrentScene: true).Do(isOk =>
         {
             (_messagePresenter.HiddenEffect.Value, Model.IsTimerForceFrozen.Value) = (isOk, false);
