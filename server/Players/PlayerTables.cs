@@ -24,6 +24,8 @@ internal sealed class NewPlayerRow
 
     public int Jewels { get; set; }
 
+    public Reward[] Bag { get; set; } = [];
+
     public int[] CharacterIds { get; set; } = [];
 
     public int[] JobIds { get; set; } = [];

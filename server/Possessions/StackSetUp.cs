@@ -20,7 +20,7 @@ internal sealed class StackSetUp(PlayerTables tables, Possessions possessions, S
 
     public int Order => HookOrder.Possessions;
 
-    public void Equip(Player player) => possessions.Give(player, Reward.Gil(tables.NewPlayer.Gil), Reward.Jewels(tables.NewPlayer.Jewels));
+    public void Equip(Player player) => possessions.Give(player, [Reward.Gil(tables.NewPlayer.Gil), Reward.Jewels(tables.NewPlayer.Jewels), .. tables.NewPlayer.Bag]);
 
     public void Grow(Player player, Growth growth)
     {
