@@ -30,6 +30,9 @@ internal sealed class DeckBox
     /// <summary>The deck last chosen for each role.</summary>
     public Dictionary<RoleType, int> DeckIds { get; set; } = [];
 
+    /// <summary>The deck that was left last for another, by role. None for roles that were never played.</summary>
+    public Dictionary<RoleType, int> PreviousIds { get; set; } = [];
+
     /// <summary>The decks that fight in the colosseum, where another than the first has been named.</summary>
     public Dictionary<RoleType, int> ColosseumIds { get; set; } = [];
 

@@ -15,15 +15,21 @@ internal sealed class DeckAdvice(GameTables tables, DeckTables decks, CharacterR
 
     public bool HasSpecialSkill(OwnedCharacter character) => SkillOf(character).CommandSkillType == CommandSkillType.Spectacle;
 
-    /// <summary>Those of the element come first. Special skills take the last positions, which others fill if there are none.</summary>
+    /// <summary>
+    /// Those of the element are chosen first. Special skills take the last positions, which others fill if there are none. All stand in the order
+    /// in which they have joined the player, so that nobody's skill changes its place only because somebody has grown.
+    /// </summary>
     public int?[] MembersFor(Player player, RoleType role, StatusCategory status = StatusCategory.None, Elements element = Elements.None)
     {
         var ranked = player.Characters.Where(characters.IsKnown)
             .OrderByDescending(character => (SkillOf(character).Element & element) != 0)
             .ThenByDescending(character => Measure(characters.PowerOf(character), status) * (SuitsRole(character, role) ? 100 + RoleAdvantage : 100))
-            .ToLookup(HasSpecialSkill, character => (int?)tables.Characters[character.CharacterId].CharacterGroupId);
-        int?[] special = [.. ranked[true].Take(DeckConstants.SummonSkillSlots.Length)];
-        return [.. ranked[false].Concat(new int?[PositionCount]).Take(PositionCount - special.Length), .. special];
+            .ToLookup(HasSpecialSkill);
+        var special = Best(true, DeckConstants.SummonSkillSlots.Length);
+        return [.. Best(false, PositionCount - special.Length).Concat(new int?[PositionCount]).Take(PositionCount - special.Length), .. special];
+
+        int?[] Best(bool isSpecial, int count) =>
+            [.. ranked[isSpecial].Take(count).OrderBy(player.Characters.IndexOf).Select(character => (int?)tables.Characters[character.CharacterId].CharacterGroupId)];
     }
 
     /// <summary>Main slots get the best, and slots that take anything come after those of their group that don't.</summary>

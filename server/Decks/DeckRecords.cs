@@ -57,7 +57,7 @@ internal sealed class DeckRecords(
     public DeckListResponse Of(Player player) => new()
     {
         Decks = [.. player.Decks.Select(deck => Of(player, deck))],
-        PreviousDeckIds = player.DeckIds.ToDictionary(deck => deck.Key, deck => (int?)deck.Value),
+        PreviousDeckIds = player.DeckIds.Keys.ToDictionary(static role => role, role => player.Section<DeckBox>().PreviousIds.TryGetValue(role, out var id) ? id : (int?)null),
         DeckAccessorySlotUnlockInfos = slots.InfosOf(player),
         DeckAccesorySubSlotSpSkillRate = SubSlotSkillRate,
         DeckAccesorySubSlotLuckNumRate = SubSlotLuckRate,

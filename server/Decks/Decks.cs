@@ -15,7 +15,12 @@ internal sealed class Decks(Session session, DeckRecords records, DeckAdvice adv
 
     public void CheckDeckAchieveStatusMissionAsync() => deeds.Reach(Player, Deed.DeckPower, Player.Decks.Max(deck => records.PowerOf(Player, deck).TotalPower()));
 
-    public void ChangeCurrentDeckAsync(RoleType roleType, int deckId) => (Player.DeckIds[roleType], Player.Role) = (Player.GetDeck(roleType, deckId).Id, roleType);
+    public void ChangeCurrentDeckAsync(RoleType roleType, int deckId)
+    {
+        var next = Player.GetDeck(roleType, deckId);
+        Player.Section<DeckBox>().PreviousIds[Player.Role] = Player.DeckIds[Player.Role];
+        (Player.DeckIds[roleType], Player.Role) = (next.Id, roleType);
+    }
 
     public DeckResponse EditNameAsync(RoleType roleType, int deckId, string name)
     {
