@@ -17,7 +17,7 @@ public sealed class BattleResultGoisuPresenter : BattleResultContentsPresenterBa
 
     public override IEnumerator OnOpen()
     {
-        yield return List.StampAsync().ToWait();
+        yield return Skippable(List.StampAsync());
     }
 
     protected override void Fill()

@@ -25,6 +25,10 @@ public sealed class BattleResultLuckBonusPresenter : BattleResultContentsPresent
     [Stored]
     public UIElement Explanation { get; set; } = null!;
 
+    /// <summary>Tells what the arrows mean that stand beside some of the luck.</summary>
+    [Stored]
+    public UIElement FortuneNote { get; set; } = null!;
+
     public override QuestResultWindowType WindowType => QuestResultWindowType.LuckBonus;
 
     public override int ArticleId => Model.Result.IsChatOmikujiAvailable ? OmikujiArticleId : 0;
@@ -46,6 +50,7 @@ public sealed class BattleResultLuckBonusPresenter : BattleResultContentsPresent
             row.FaceImage.AvatarIconCache = Model.Faces;
             row.Initialize(member, SceneShared);
         });
+        FortuneNote.Show(Array.Exists(Model.Members, static member => member.AdditionalLuck != 0));
         Explanation.Show(Model.Members.Length <= FewMembers && Preferences.GetInt(ExplainedKey, 0) == 0);
     }
 }

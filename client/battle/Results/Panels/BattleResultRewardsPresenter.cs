@@ -25,6 +25,10 @@ public sealed class BattleResultRewardsPresenter : BattleResultContentsPresenter
     [Stored]
     public UIElement EmptyNotice { get; set; } = null!;
 
+    /// <summary>For those who were beaten.</summary>
+    [Stored]
+    public UIElement Advice { get; set; } = null!;
+
     public override QuestResultWindowType WindowType => QuestResultWindowType.RewardList;
 
     /// <summary>Somebody met again who had nothing left to learn from it.</summary>
@@ -60,6 +64,7 @@ public sealed class BattleResultRewardsPresenter : BattleResultContentsPresenter
     protected override void Fill()
     {
         EmptyNotice.Show(Model.Treasures.Length == 0);
+        Advice.Show(!Model.Result.IsClear);
         ItemListRoot.Refill(TreasureTemplate, Model.Treasures, (cell, treasure) =>
         {
             cell.Initialize(treasure, SceneShared);
@@ -76,7 +81,7 @@ public sealed class BattleResultTreasurePresenter : SolvanePresenterBase<QuestRe
         [QuestBattleRewardCategory.FirstClear] = ("首次通關", 0xE5453F),
         [QuestBattleRewardCategory.FirstClearSupport] = ("首通支援", 0xE5453F),
         [QuestBattleRewardCategory.Host] = ("出征", 0x3A86E0),
-        [QuestBattleRewardCategory.Luck] = ("幸運{0}P", 0x3FA650),
+        [QuestBattleRewardCategory.Luck] = ("幸運", 0x3FA650),
         [QuestBattleRewardCategory.BossDrop] = ("頭目", 0x8A4FD6),
         [QuestBattleRewardCategory.ChainOneStar] = ("連鎖★", 0xD98F2E),
         [QuestBattleRewardCategory.ChainTwoStars] = ("連鎖★★", 0xD98F2E),
@@ -126,7 +131,7 @@ public sealed class BattleResultTreasurePresenter : SolvanePresenterBase<QuestRe
         Icon.Initialize(new ReactiveProperty<ISolvaneObject?>(item), sceneShared);
         BoostIcon.Initialize(treasure.BoostEffectValue, sceneShared);
         TagImage.Show(tags.TryGetValue(treasure.RewardCategory, out var tag));
-        TagText.Text = string.Format(tag.Word ?? "", treasure.LuckBonusOwnerPosition + 1);
+        TagText.Text = tag.Word ?? "";
         TagImage.GetComponent<Image>()!.Color = new Color32((byte)(tag.Color >> 16), (byte)(tag.Color >> 8), (byte)tag.Color);
         if (item.ObjectCategory != ObjectCategory.Accessory)
         {
