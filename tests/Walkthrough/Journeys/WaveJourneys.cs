@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Battle.Components;
 using Solvane.Quorin.Areas.Battle.Presenters.Quest;
+using Solvane.Server;
 
 namespace Walkthrough;
 
@@ -7,6 +8,7 @@ namespace Walkthrough;
 internal sealed class WaveJourneys : Journeys
 {
     private const int CatOnTheRoofs = 101010503;
+    private const int Dragon = 101030602;
     private const int Trial = 10401;
 
     private static QuestBattleFieldPresenter Field => All<QuestBattleFieldPresenter>().Single();
@@ -34,6 +36,19 @@ internal sealed class WaveJourneys : Journeys
         Until(static () => Battle.State.Value == QuestBattleFieldState.EnemyReady);
         Film("entrance", 4, 0.1f);
         ReachWave(1);
+        AssertEnemyIsSeen();
+    }
+
+    [Journey(Traveller.Veteran)]
+    public void The_dragon_unfolds_before_it_speaks()
+    {
+        OnServer(player => Server.Get<QuestClears>().Open(player, new(Dragon, QuestDifficulty.Normal)));
+        StartQuest(Dragon);
+        FightOnAuto();
+        Until(static () => Battle.IsEpisodeTime.Value, 120);
+        Film("unfolding", 6, 0.1f);
+        PlayQuestUntil(static () => !Battle.IsEpisodeTime.Value);
+        ReachWave(2);
         AssertEnemyIsSeen();
     }
 
