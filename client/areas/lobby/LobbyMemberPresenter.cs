@@ -30,8 +30,9 @@ public class LobbyMemberPresenter : SolvanePresenterBase<LobbyMember>
     [Stored]
     public UIElement AcceptingElement { get; set; } = null!;
 
+    /// <summary>None where it is about another quest than the room's.</summary>
     [Stored]
-    public UIElement BeginnerMark { get; set; } = null!;
+    public UIElement? BeginnerMark { get; set; }
 
     public override void Initialize(LobbyMember member, SceneSharedParameters sceneShared)
     {
@@ -40,7 +41,7 @@ public class LobbyMemberPresenter : SolvanePresenterBase<LobbyMember>
             member.Face.Subscribe(AvatarIcon.ShowSprite),
             member.Name.SubscribeToText(PlayerName),
             member.PlayerRoleType.Subscribe(role => PlayerRoleIcon.ShowSprite(role == RoleType.None ? null : RoleIconMiniAtlas.GetSprite(role))),
-            member.IsFirstTimeBattle.SubscribeToShow(BeginnerMark),
+            member.IsFirstTimeBattle.Subscribe(isFirst => BeginnerMark?.Show(isFirst)),
             member.IsAccepting.Subscribe(isAccepting => PlayerTint.Enable.Value = !isAccepting),
             member.IsAccepting.Do(isAccepting => PlayerName.Show(!isAccepting)).SubscribeToShow(AcceptingElement)).AddTo(LifetimeDisposables);
     }
