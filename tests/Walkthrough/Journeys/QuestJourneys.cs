@@ -372,7 +372,7 @@ internal sealed class QuestJourneys : Journeys
         var isAsked = false;
         Mishaps.Omen = call =>
         {
-            if (call == "JoinAsync")
+            if (call == "Join")
             {
                 (Mishaps.Omen, isAsked) = (null, true);
                 isLetIn.Wait(TimeSpan.FromSeconds(20));

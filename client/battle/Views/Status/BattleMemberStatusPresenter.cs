@@ -65,7 +65,7 @@ public abstract class BattleMemberStatusPresenter<TMember> : SolvanePresenterBas
             Highlight(member, _waitGauge, member.IsWaitBarHighlighted, TutorialQuestEventMarkerTargetDetailCategory.waitBar);
             Highlight(member, _positiveStatusEffects, member.IsPositiveStatusEffectIconHighlighted, TutorialQuestEventMarkerTargetDetailCategory.statusEffects);
             Highlight(member, _targetingIcons, member.IsTargetIconHighlighted, TutorialQuestEventMarkerTargetDetailCategory.targetIcon);
-            member.IsHideHp.Subscribe(isHidden => HpGauge.IsShown = !isHidden).AddTo(LifetimeDisposables);
+            member.IsHideHp.Skip(1).Subscribe(isHidden => this.Show(!isHidden)).AddTo(LifetimeDisposables);
         }
     }
 

@@ -28,15 +28,6 @@ public sealed class HorizontalGauge : ScriptComponent
     [Stored]
     public GaugeLight TakingLight { get; private set; } = null!;
 
-    public bool IsShown
-    {
-        set
-        {
-            GaugeBaseImage.Show(value);
-            Percent?.Show(value);
-        }
-    }
-
     /// <summary>From 0 to 1.</summary>
     public float Value
     {
