@@ -375,15 +375,14 @@ internal sealed class QuestJourneys : Journeys
             if (call == "Join")
             {
                 (Mishaps.Omen, isAsked) = (null, true);
-                isLetIn.Wait(TimeSpan.FromSeconds(20));
+                isLetIn.Wait(TimeSpan.FromMinutes(2));
             }
         };
         Tap("join");
         Until(() => isAsked);
         TapFooter("home");
-        Wait(2);
-        Look("joining");
-        Reach("QuestFriendJoining");
+        Wait(1);
+        Assert.Equal("QuestFriendJoining", Eyes.Scene?.SceneName);
         isLetIn.Set();
         Reach("QuestBattle");
     }
