@@ -96,7 +96,6 @@ internal sealed class TutorialQuests(
     private const int SmallEnemyPattern = 2;
     private const int BossPattern = 3;
 
-    /// <summary>Enemies never turn here, so they have only the parts that they begin with.</summary>
     private const int FirstPartGroup = 1;
 
     /// <summary>An enemy's id in the battle is its wave times this, plus its position.</summary>
@@ -150,6 +149,10 @@ internal sealed class TutorialQuests(
         return results.Complete(Player, result);
     }
 
+    /// <summary>Enemies never turn in a lesson, and nobody joins them amid a wave. So they have only parts that they begin with, and none that calls others.</summary>
+    internal static IEnumerable<EnemyPartRow> PartsOf(BattleBook book, int enemyId) => book.PartsOf(enemyId).Where(part => (part.PartGroupId & FirstPartGroup) != 0
+        && !part.SkillIds.SelectMany(book.FeaturesOf).Any(static feature => feature.FeatureType is CommandSkillFeatureType.Summon or CommandSkillFeatureType.OtherSelf));
+
     private TutorialQuestMasterResponse Describe(int id, IEnumerable<TutorialPlayerRow> party, TutorialEnemyRow[] enemies, IEnumerable<TutorialEventRow> script)
     {
         int[] kinds = [.. enemies.Select(static row => row.EnemyId).Distinct()];
@@ -174,7 +177,7 @@ internal sealed class TutorialQuests(
             {
                 EnemyMasters = Array.ConvertAll(kinds, static kind => new Share.Responses.Battle.Quest.EnemyMasterResponse { EnemyId = kind, SkillCountPatternId = kind }),
                 EnemyLevelMasters = [],
-                EnemyPartMasters = [.. kinds.SelectMany(book.PartsOf).Where(static part => (part.PartGroupId & FirstPartGroup) != 0).Select(RecordOf)],
+                EnemyPartMasters = [.. kinds.SelectMany(kind => PartsOf(book, kind)).Select(RecordOf)],
             },
             PlayerPositionPatternId = PlayerPattern,
             BackgroundAssetId = new(FirstRun.QuestOf(Player.Section<TutorialState>().Main) is { } quest ? quests.FindBattle(quest)?.Group.BackgroundAssetId : null),
@@ -256,7 +259,7 @@ internal sealed class TutorialQuests(
     {
         var enemy = new BattleEnemy(simulation, new(row.EnemyId, 1, row.Position - 1) { Type = row.EnemyType });
         var record = enemy.ToRecord();
-        record.Parts = Array.FindAll(record.Parts, static part => (part.PartGroupId & FirstPartGroup) != 0);
+        record.Parts = Array.FindAll(record.Parts, part => PartsOf(book, row.EnemyId).Any(taught => taught.PartId == part.PartId));
         var start = record.Parameter.BattleMemberParameterResponse;
         (record.Id, record.MessageConditionId, start.Hp, start.MaxHp) = ((row.WaveId * IdsPerWave) + row.Position, null, row.Hp, row.Hp);
         return new()

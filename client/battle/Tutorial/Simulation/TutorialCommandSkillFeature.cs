@@ -10,11 +10,31 @@ public sealed class TutorialCommandSkillFeature(CommandSkillFeatureMasterRespons
     /// <summary>Withdrawn, but masters may still name it.</summary>
     private const CommandSkillFeatureType RemoveBarrier = (CommandSkillFeatureType)802;
 
+    /// <summary>What each does to a target, and perhaps with what the skill has done before.</summary>
+    private static readonly Dictionary<CommandSkillFeatureType, Func<TutorialCommandSkillFeature, TutorialBattleMember, List<FeatureExecutionResponse>, MemberActivityResponse?>> actions = new()
+    {
+        [CommandSkillFeatureType.HpAttack] = static (feature, target, _) => Change(target, BattleActivityType.DamageHp, feature.Damage(target)),
+        [CommandSkillFeatureType.HealHp] = static (feature, target, _) => target.IsDead ? Outcome(target, isHit: false) : Change(target, BattleActivityType.HealHp, feature.Heal(target)),
+        [CommandSkillFeatureType.ResurrectionByPercent] = static (feature, target, _) => target.IsDead ? Change(target, BattleActivityType.HealHp, feature.Resurrection(target)) : Outcome(target, isHit: false),
+        [CommandSkillFeatureType.MpAttack] = static (feature, target, _) => Change(target, BattleActivityType.DamageMp, feature.MpDamage()),
+        [CommandSkillFeatureType.HealMpByDamage] = static (feature, target, earlier) => Change(target, BattleActivityType.HealMp, feature.MpDrain(earlier)),
+        [CommandSkillFeatureType.AttachNegativeStatusEffect] = static (feature, target, _) => feature.Attach(target),
+        [CommandSkillFeatureType.AttachPositiveStatusEffect] = static (feature, target, _) => feature.Attach(target),
+        [CommandSkillFeatureType.RemoveBuff] = static (feature, target, _) => Outcome(target, feature.RemoveOne(target, BuffDebuffType.Buff)),
+        [CommandSkillFeatureType.RemoveDebuff] = static (feature, target, _) => Outcome(target, feature.RemoveOne(target, BuffDebuffType.Debuff)),
+        [RemoveBarrier] = static (_, target, _) => target.StatusEffects.Find(static effect => effect.IsEnable && effect.Master.Has(StatusEffectFeatureType.StunBarrier)) is { } barrier
+            ? Outcome(target, target.StatusEffects.Remove(barrier))
+            : null,
+    };
+
     private TutorialBattleMember Owner => parent.Owner;
 
     private TutorialQuestBattleFieldMainLoop MainLoop => Owner.MainLoop;
 
     private Random Random => MainLoop.Random;
+
+    /// <summary>Whether a lesson's skills can have a feature of this type. Any other does nothing there.</summary>
+    public static bool Knows(CommandSkillFeatureType type) => actions.ContainsKey(type);
 
     public static BattleActivityResponse Number(BattleActivityType type, int value) => new()
     {
@@ -53,7 +73,7 @@ public sealed class TutorialCommandSkillFeature(CommandSkillFeatureMasterRespons
                 IsMainFeature = master.MajorFeature,
                 ActionCount = action,
                 Children = [],
-                MemberActivities = [.. targets.Select(target => Act(target, lastExecResults)).OfType<MemberActivityResponse>()],
+                MemberActivities = [.. targets.Select(target => actions.GetValueOrDefault(master.FeatureType)?.Invoke(this, target, lastExecResults)).OfType<MemberActivityResponse>()],
             });
             targets = master.FeatureType == CommandSkillFeatureType.HpAttack && Array.Exists(targets, static target => target.IsDead) ? GetTargets(lastExecResults) : targets;
         }
@@ -79,31 +99,23 @@ public sealed class TutorialCommandSkillFeature(CommandSkillFeatureMasterRespons
         return Outcome(target, isHit: true, Number(type, amount));
     }
 
-    private MemberActivityResponse? Act(TutorialBattleMember target, List<FeatureExecutionResponse> earlier) => master.FeatureType switch
-    {
-        CommandSkillFeatureType.HpAttack => Change(target, BattleActivityType.DamageHp, Damage(target)),
-        CommandSkillFeatureType.HealHp when !target.IsDead =>
-            Change(target, BattleActivityType.HealHp, SkillAmounts.Heal(master, Owner.Power.Recovery, target.Power.Recovery, Random)),
-        CommandSkillFeatureType.ResurrectionByPercent when target.IsDead => Change(target, BattleActivityType.HealHp, SkillAmounts.Resurrection(master, target.MaxHp)),
-        CommandSkillFeatureType.HealHp or CommandSkillFeatureType.ResurrectionByPercent => Outcome(target, isHit: false),
-        CommandSkillFeatureType.MpAttack => Change(
-            target, BattleActivityType.DamageMp, SkillAmounts.MpDamage(master, Owner.Power.Recovery, parent.Features.Max(static feature => feature.GetMpDamageCap()), Random)),
-        CommandSkillFeatureType.HealMpByDamage => Change(target, BattleActivityType.HealMp, SkillAmounts.MpDrain(master, earlier)),
-        CommandSkillFeatureType.AttachNegativeStatusEffect or CommandSkillFeatureType.AttachPositiveStatusEffect when master.StatusEffectId is { } id =>
-            Outcome(target, target.AttachStatusEffect(id, Owner, master.StatusEffectAdditionalCount)),
-        CommandSkillFeatureType.RemoveBuff => Outcome(target, RemoveOne(target, BuffDebuffType.Buff)),
-        CommandSkillFeatureType.RemoveDebuff => Outcome(target, RemoveOne(target, BuffDebuffType.Debuff)),
-        RemoveBarrier when target.StatusEffects.Find(static effect => effect.IsEnable && effect.Master.Has(StatusEffectFeatureType.StunBarrier)) is { } barrier =>
-            Outcome(target, target.StatusEffects.Remove(barrier)),
-        _ => null,
-    };
-
     private int Damage(TutorialBattleMember target)
     {
         var element = parent.SkillResponse.Element;
         var dealt = Owner.StatusEffects.Aggregate(SkillAmounts.Damage(master, Owner.Power, Random), (damage, effect) => effect.CulcDamageUpRate(damage, element));
         return target.StatusEffects.Aggregate(dealt, (damage, effect) => effect.OnDamaged(damage, element));
     }
+
+    private int Heal(TutorialBattleMember target) => SkillAmounts.Heal(master, Owner.Power.Recovery, target.Power.Recovery, Random);
+
+    private int Resurrection(TutorialBattleMember target) => SkillAmounts.Resurrection(master, target.MaxHp);
+
+    private int MpDrain(List<FeatureExecutionResponse> earlier) => SkillAmounts.MpDrain(master, earlier);
+
+    private int MpDamage() => SkillAmounts.MpDamage(master, Owner.Power.Recovery, parent.Features.Max(static feature => feature.GetMpDamageCap()), Random);
+
+    private MemberActivityResponse? Attach(TutorialBattleMember target) =>
+        master.StatusEffectId is { } id ? Outcome(target, target.AttachStatusEffect(id, Owner, master.StatusEffectAdditionalCount)) : null;
 
     private bool RemoveOne(TutorialBattleMember target, BuffDebuffType kind) =>
         target.StatusEffects.FindAll(effect => effect.IsEnable && effect.Master.BuffDebuffType == kind) is { Count: > 0 } found && target.StatusEffects.Remove(found[Random.Next(found.Count)]);
