@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts.Ap;
 using Solvane.Quorin.Areas.Shop.Scenes;
@@ -36,7 +35,7 @@ public abstract class ApCheckerBase(int questId, QuestDifficulty difficulty, boo
     private static UserModel User => ApplicationContext.Current.User;
 
     /// <summary>Gives one value when the attempt is over, however it ends.</summary>
-    public IObservable<Unit> CheckApAndNavigateAsync() => Observable.Defer(CheckApAsync).WithHubClosed()
+    public IObservable<Unit> CheckApAndNavigateAsync() => Observable.Defer(CheckApAsync)
         .SelectMany(statuses => statuses.All(static player => player.Status == QuestApStatus.Enough)
             ? BeginAsync([.. statuses.Select(static player => player.Uid)])
             : refusals.Where(refusal => statuses.Any(player => player.Status == refusal)).Select(OnFailAsync).FirstOrDefault() ?? OfferItemAsync())
