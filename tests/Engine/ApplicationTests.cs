@@ -76,6 +76,23 @@ public partial class ApplicationTests
     }
 
     [Fact]
+    public void What_is_under_way_at_the_end_arrives_before_the_services_end()
+    {
+        var (hasArrived, wasInTime) = (false, false);
+        InFlight.Run(() =>
+        {
+            Thread.Sleep(100);
+            return hasArrived = true;
+        });
+        Application.Quitting += () => wasInTime = hasArrived;
+
+        Loop.Quit();
+
+        Application.IsQuitRequested = false;
+        Assert.True(wasInTime);
+    }
+
+    [Fact]
     public void A_folder_in_which_nobody_can_save_is_refused_before_the_game_begins()
     {
         const string System = "/proc";
