@@ -281,7 +281,7 @@ internal sealed class Tournaments(
     private static bool Enters(Guild guild, DateTime start) => GuildTables.EntryIdAt(start.TimeOfDay) is var entry && (guild.Entry1 == entry || guild.Entry2 == entry);
 
     /// <summary>Leaves those who have a place within the fields where they are. The others fill up, the strongest first.</summary>
-    private static void Place(Contender guild, int fields)
+    private void Place(Contender guild, int fields)
     {
         var taken = new HashSet<(GuildBattleFieldType, PlayerPosition)>();
         foreach (var fighter in guild.Fighters.Where(fighter => fighter.Position == PlayerPosition.Any || (int)fighter.Field > fields || !taken.Add((fighter.Field, fighter.Position))))
@@ -292,7 +292,7 @@ internal sealed class Tournaments(
         var free = GuildBattleConstants.AllFieldTypes
             .SelectMany(static field => PlayerPositionExtentions.OrderdPlayerPositions().Select(position => (Field: field, Position: position)))
             .Where(place => !taken.Contains(place));
-        foreach (var (fighter, place) in guild.Fighters.Where(static fighter => fighter.Position == PlayerPosition.Any).OrderByDescending(static fighter => fighter.Power).ToArray().Zip(free))
+        foreach (var (fighter, place) in guild.Fighters.Where(static fighter => fighter.Position == PlayerPosition.Any).OrderByDescending(fighter => forecast.PowerOf(players.Peek(fighter.Uid)!)).ToArray().Zip(free))
         {
             (fighter.Field, fighter.Position) = place;
         }
