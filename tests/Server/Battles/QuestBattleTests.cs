@@ -151,7 +151,7 @@ public class QuestBattleTests : BattleTest
     public async Task A_potion_raises_the_fallen_and_without_one_the_battle_is_lost()
     {
         var ann = await ArriveAsync();
-        await GiveAsync(ann.Game, Reward.Item(Potion));
+        await PackAsync(ann, potions: 1);
         await BeginAsync(ann, Plain, isAuto: false, isAlone: true);
         await UntilAsync(() => ann.IsFighting);
 
@@ -179,7 +179,7 @@ public class QuestBattleTests : BattleTest
     public async Task Who_comes_back_to_where_they_lie_has_the_whole_time_to_stand_up()
     {
         var ann = await ArriveAsync();
-        await GiveAsync(ann.Game, Reward.Item(Potion));
+        await PackAsync(ann, potions: 1);
         await BeginAsync(ann, Plain, isAuto: false, isAlone: true);
         await UntilAsync(() => ann.IsFighting);
         Fell(ann);
@@ -196,7 +196,7 @@ public class QuestBattleTests : BattleTest
     public async Task A_potion_that_finds_nobody_standing_raises_all()
     {
         var ann = await ArriveAsync();
-        await GiveAsync(ann.Game, Reward.Item(Potion));
+        await PackAsync(ann, potions: 1);
         await BeginAsync(ann, Plain, isAuto: false);
         await UntilAsync(() => ann.IsFighting);
         Meddle(ann, static field =>
@@ -314,7 +314,7 @@ public class QuestBattleTests : BattleTest
     public async Task A_wave_that_begins_anew_gives_back_the_potions_it_took()
     {
         var ann = await ArriveAsync();
-        await GiveAsync(ann.Game, Reward.Item(Potion, 2));
+        await PackAsync(ann, potions: 2);
         await BeginAsync(ann, Plain, isAuto: false, isAlone: true);
         await UntilAsync(() => ann.IsFighting);
         Fell(ann);
@@ -419,4 +419,12 @@ public class QuestBattleTests : BattleTest
         Assert.Equal("體力不足。", (await CreateAsync(ann, Plain)).ErrorMessage.Message);
         Assert.Empty(Get<BattleFields>().All<Field>());
     }
+
+    /// <summary>New players own some already.</summary>
+    private Task PackAsync(BattleClient client, int potions) => TurnOf(client.Game, player =>
+    {
+        var possessions = Get<Possessions>();
+        possessions.Take(player, Reward.Item(Potion, (int)possessions.Count(player, ObjectCategory.ConsumableItem, Potion)));
+        possessions.Give(player, Reward.Item(Potion, potions));
+    });
 }
