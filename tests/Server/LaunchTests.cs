@@ -33,6 +33,11 @@ public sealed class LaunchTests : ServerFolder
         var server = await StartAsync();
         var client = await new GameClient(server).RegisterAsync();
         await client.Service<ILoginBonus>().UnlockBonusesAsync().Reply;
+        foreach (var role in new[] { RoleType.Sorcerer, RoleType.Hunter, RoleType.Healer, RoleType.Fighter })
+        {
+            await client.Service<IUser>().ChangeCurrentDeckAsync(role, 1).Reply;
+        }
+
         var player = client.Player;
         var before = await client.Service<IGeneral>().GetInitialUserDataAsync().Reply;
         client.Dispose();
