@@ -16,13 +16,13 @@ public sealed class ContentTests : IDisposable
     private static readonly string[] silent =
         ["skip", "next", "onward", "anywhere", "cover", "filter", "night", "gallery", "touch", "poke", "drum", "mode", "box1", "box2", "box3", "box4", "box5"];
 
-    /// <summary>Popups whose green button spends, destroys or decides something. Who hurries on with Enter mustn't do so.</summary>
+    /// <summary>Popups whose green button spends, destroys or decides something, or founds it before all is filled in. Who hurries on with Enter mustn't do so.</summary>
     private static readonly string[] dear =
     [
         "AccessoryDissolutionComfirm", "AccessoryMixLuckOverConfirm", "AccessoryMixMaterialSelectConfirm", "AccessoryRecipeConfirmPopup",
         "AccessoryRemakeResultSelect", "AccountRestoration", "CharacterEvolutionConfirmPopup", "ColosseumBattleRemainNumShopBuyPopup",
-        "CrafterChangeConfirm", "GachaConfirmPopup", "GuildUnionConfirmApplicationPopup", "GuildUnionConfirmRemoveGuildPopup",
-        "JobBoardSkillConfirmPopup", "PaymentShopPurchaseConfirm", "QuestApHealByJewelPopup", "SelectGatherCrystalPopup", "ShopAccessoryExtend", "ShopAgeConfirm",
+        "CrafterChangeConfirm", "CreateGroupPopup", "GachaConfirmPopup", "GroupInfoPopup", "GuildUnionConfirmApplicationPopup", "GuildUnionConfirmRemoveGuildPopup",
+        "JobBoardSkillConfirmPopup", "LobbyCreating", "LobbyModifying", "PaymentShopPurchaseConfirm", "QuestApHealByJewelPopup", "SelectGatherCrystalPopup", "ShopAccessoryExtend", "ShopAgeConfirm",
         "ShopAgeConfirmPopup", "ShopPurchaseConfirm", "ShopRestockPopup", "ShopSellMaterialExecutePopup", "SpecificTradeLaw",
         "TotalLuckCraftAccessoryConfirmPopup", "UniqueShop",
     ];
