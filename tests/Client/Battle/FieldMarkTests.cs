@@ -57,14 +57,15 @@ public sealed class FieldMarkTests : WidgetTest
     public void Support_skills_stack_up_and_go_back_to_their_pool_together()
     {
         var pool = Add<FireSupportSkillsPool>("""<FireSupportSkillsPool skillsTemplate="Prefabs/Battle/Marks/SupportSkills" itemTemplate="Prefabs/Battle/Marks/SupportSkill"/>""");
-        var (first, second) = (Fire(pool, 3), Fire(pool, 1));
+        var (first, second) = (Fire(pool, 3), Fire(pool, 2));
         var ends = 0;
         first.AllFinished.Subscribe(_ => ends++);
         Assert.Equal((0, 1), (first.Group, second.Group));
         Assert.Equal(FireSupportSkillsPresenter.GroupTimeLag, second.StartTime - first.StartTime, 0.001);
 
         Steps(21);
-        Assert.Equal([64, 42, 20], first.GetComponentsInChildren<Text>().Select(static label => (int)label.RectTransform.AnchoredPosition.Y));
+        var labels = first.GetComponentsInChildren<Text>().Concat(second.GetComponentsInChildren<Text>());
+        Assert.Equal([95, 73, 51, 29, 7], labels.Select(static label => (int)MathF.Round(label.RectTransform.AnchoredPosition.Y)));
 
         Steps(21);
         Assert.Equal(1, ends);
