@@ -1,5 +1,7 @@
 using Assets.Scripts.Areas.Battle.Scripts.Ragnarok;
 using Assets.Scripts.Areas.Battle.Scripts.Ragnarok.Starter;
+using Solvane.Quorin.Areas.Battle.Presenters;
+using Solvane.Quorin.Areas.Battle.Presenters.Message;
 using Solvane.Quorin.Areas.Battle.Scripts.Guild;
 using Solvane.Quorin.Areas.Battle.Scripts.Guild.SceneArgs;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
@@ -60,13 +62,19 @@ internal sealed class GuildFieldJourneys : Journeys
         Until(() => lastStand.IsUsable.Value);
         Until(() => !lastStand.IsUsable.Value, 40);
 
-        Fell(battle, static (player, user) => player == user);
-        Read("距離復活");
+        // Friends have such a button too, and could raise the player by a skill if they stood.
+        Fell(battle, static (_, _) => true);
+        var view = (PlayerPresenterBase)The<BattleFieldPresenterBase>().Find(battle.CurrentPlayer.CurrentMemberId)!;
+        var rising = view.FieldUIPresenter!.GetComponentInChildren<PlayerResurrectPresenter>()!;
+        Until(() => rising.GetComponentInChildren<Text>()?.text.StartsWith("距離復活", StringComparison.Ordinal) == true);
+
+        // The news of so many falls crosses the screen at any height.
+        Until(static () => All<ShoutPresenter>().Length == 0);
         Look("fallen");
-        Until(static () => Offers("raise"), 40);
+        Until(() => rising.GetComponentInChildren<Button>() is not null, 12);
         Look("may-rise");
-        Tap("raise");
-        Until(() => !battle.CurrentPlayer.Player.Value.IsDead);
+        Tap(rising.GetComponentInChildren<Button>()!);
+        Until(() => !view.Member.IsDead);
         Watch("risen", 0.5f);
 
         Tap("talk");
@@ -135,6 +143,8 @@ internal sealed class GuildFieldJourneys : Journeys
             var user = field.Simulation.Players.First(player => player.Uid == Uid);
             foreach (var victim in field.Simulation.Players.Where(player => isVictim(player, user)).Take(count).ToArray())
             {
+                // Some effects would keep them on their feet.
+                victim.Effects.RemoveAll(static _ => true);
                 victim.Hurt(victim.Hp, victim.Side == user.Side ? null : user, HpParameterChangeReason.Attack);
             }
         });
