@@ -37,8 +37,8 @@ public class BackgroundManager : ScriptComponent, ICameraListener
     [Stored]
     public Texture ApplicationTexture { get; set; } = null!;
 
-    /// <summary>How much is seen of the picture that the screen wants, from 0 to 1.</summary>
-    public static float Presence => instance.Alive() is not { } manager ? 1 : manager.shown == manager.Picture ? 1 - manager.blend : 0;
+    /// <summary>How much is seen of the picture that the screen wants, from 0 to 1. It is 1 if it wants none.</summary>
+    public static float Presence => instance.Alive() is not { Picture: { } picture } manager ? 1 : manager.shown == picture ? 1 - manager.blend : 0;
 
     private Texture? Picture => mode switch
     {

@@ -290,8 +290,8 @@ internal sealed class PlayedGame : IDisposable
 
         if (isBackgroundNew)
         {
-            // It fades in over that of the last picture.
-            Loop.Step(LongestFade);
+            // Who stands in it appears a frame later.
+            Loop.Step(0);
         }
 
         Rendering.SkipsScreen = true;
