@@ -536,13 +536,13 @@ internal sealed class ColosseumJourneys : Journeys
         Until(() => Server.TakeTurnAsync(Uid, static player => player.Colosseum.Duel?.Progress?.Sides[0].RaisesLeft).Result == 1);
         LoseServer(3);
         Until(() => ColosseumPlayerBattleField.Current is { } next && next != duel, 60);
-        duel = BeginDuel();
+        duel = BeginMildDuel();
         Assert.InRange(duel.RemainTime.Value.TotalSeconds, 60, 100);
         Assert.Equal(1, duel.RemainResurrectCount.Value);
         Look("taken-up");
         Restart();
         ComeHome("ColosseumPlayerBattle");
-        Assert.Equal(duel.BattleFieldId, BeginDuel().BattleFieldId);
+        Assert.Equal(duel.BattleFieldId, BeginMildDuel().BattleFieldId);
         GiveUp();
         Reach("ColosseumTop");
         Assert.Equal(1, OnServer(static player => player.Colosseum.FriendLosses));
@@ -573,11 +573,7 @@ internal sealed class ColosseumJourneys : Journeys
         duel.OnNotifyFrontEffect.Subscribe(effect => announced.Add(effect.GetType()));
 
         var fallen = field.TeamOf(field.Seats.Single()).Players.First(player => player.Id != duel.CurrentPlayer.CurrentMemberId);
-        field.Do(() =>
-        {
-            fallen.Hurt(fallen.Hp, null, HpParameterChangeReason.Attack);
-            field.Simulation.DamageRate = 0;
-        });
+        field.Do(() => fallen.Hurt(fallen.Hp, null, HpParameterChangeReason.Attack));
         Until(() => Offers("raise"), 20);
         Look("raise");
         Tap("raise");
@@ -598,7 +594,6 @@ internal sealed class ColosseumJourneys : Journeys
 
         void Pass(int left) => field.Do(() =>
         {
-            Array.ForEach([.. field.Simulation.Players], static player => player.Hp = player.Status.MaxHp);
             field.Teams.ForEach(static team => team.Kills = 0);
             field.Simulation.TimeLeft = left;
         });
@@ -674,7 +669,16 @@ internal sealed class ColosseumJourneys : Journeys
     {
         OnServer(player => Server.Get<Duels>().Open(ColosseumPlayerBattleFieldType.FriendBattle, player, Server.Get<Players>().Get(resident), powerLimit: null));
         new ColosseumPlayerBattleStarter(OnServer(player => Server.Get<Duels>().ExecutingOf(player.Uid)!)).StartBattle(ColosseumPlayerBattleFieldType.FriendBattle, null).Subscribe();
-        return BeginDuel();
+        return BeginMildDuel();
+    }
+
+    /// <summary>Nobody falls in it, however much stronger one side is and whatever the clock does to the damage.</summary>
+    private ColosseumPlayerBattleField BeginMildDuel()
+    {
+        var duel = BeginDuel();
+        var field = Server.Get<BattleFields>().Find<DuelField>(duel.BattleFieldId)!;
+        field.Do(() => Array.ForEach([.. field.Simulation.Players], static player => (player.Status.Attack, player.Status.Dexterity) = (10, 10)));
+        return duel;
     }
 
     private static void PreparePractice()
