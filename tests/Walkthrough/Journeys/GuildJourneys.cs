@@ -525,7 +525,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Tap("ok");
         Pass("TutorialGuildBattleMovie");
         Until(static () => Shows("使用的隊伍"), 60);
-        Listen("使用的隊伍", "隨時進行變更");
+        Listen("使用的隊伍", "隨時能在");
         Reach("GuildBattleDeckSelectScene");
     }
 
