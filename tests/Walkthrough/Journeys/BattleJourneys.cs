@@ -33,11 +33,11 @@ internal sealed class BattleJourneys : Journeys
         Tap("skill1");
         Film("skill", 5, 0.3f);
         FightOnAuto();
-        Film("auto", 5, 1);
         PlayQuestUntil(() => battle.IsWaveChanging.Value);
         Film("onward", 5, 0.6f);
         ReachWave(2);
         Look("boss");
+        Film("auto", 5, 1);
         PlayQuestUntil(battle.IsBattleWinning);
         Film("victory", 5, 1.1f);
         Until(() => Offers("understood"));
