@@ -100,8 +100,8 @@ internal sealed class Itinerary(string folder, string[] words)
             RedirectStandardOutput = true,
             RedirectStandardError = true,
 
-            // Protecting compiled code from being changed takes a seventh of a journey's time. To share out the drawing is no gain while journeys keep all processors busy.
-            Environment = { ["DOTNET_EnableWriteXorExecute"] = "0", ["LP_NUM_THREADS"] = "0" },
+            // Protecting compiled code from being changed takes a seventh of a journey's time. To share out the drawing, or to stay awake for work that may come, is no gain while journeys keep all processors busy.
+            Environment = { ["DOTNET_EnableWriteXorExecute"] = "0", ["LP_NUM_THREADS"] = "0", ["DOTNET_ThreadPool_UnfairSemaphoreSpinLimit"] = "0" },
         })!;
         var crash = process.StandardError.ReadToEndAsync();
         foreach (var (index, plan) in plans.Index())

@@ -311,7 +311,7 @@ internal sealed class PlayedGame : IDisposable
             if (Stopwatch.GetElapsedTime(start) > LongestWay)
             {
                 lost = InFlight.Count;
-                Diary.Note($"The game goes on without {lost} calls or files{(IsServerBusy() ? ", the server's work" : "")}{(Traffic.IsUnderWay ? ", a stream" : "")}.");
+                Diary.Note($"The game goes on without {lost} calls or files{(IsServerBusy() ? ", the server's work" : "")}{(Traffic.IsUnderWay ? ", a stream" : "")}. Unanswered: {string.Join(", ", Traffic.Unanswered)}");
                 break;
             }
         }

@@ -11,10 +11,14 @@ internal sealed class Traffic : Interceptor
     private const string Label = "x-stream";
 
     private static readonly ConcurrentDictionary<string, Stream> streams = new();
+    private static readonly ConcurrentDictionary<object, string> unanswered = new();
     private static int guests;
 
     /// <summary>The names of all calls that the game has made.</summary>
     public static ConcurrentQueue<string> Calls { get; } = [];
+
+    /// <summary>The calls that wait for their answers, and those of them that have come to the server.</summary>
+    public static IEnumerable<string> Unanswered => unanswered.Values;
 
     /// <summary>Whether a reader in this process is still to get something that the server has sent.</summary>
     public static bool IsUnderWay => streams.Values.Any(static stream => stream.Sent > stream.Received);
@@ -27,7 +31,21 @@ internal sealed class Traffic : Interceptor
     {
         Calls.Enqueue(context.Method.Name);
         var call = continuation(request, context);
-        return new(Track(call.ResponseAsync), call.ResponseHeadersAsync, call.GetStatus, call.GetTrailers, call.Dispose);
+        unanswered[call] = context.Method.Name;
+        return new(Track(call.ResponseAsync, () => unanswered.TryRemove(call, out _)), call.ResponseHeadersAsync, call.GetStatus, call.GetTrailers, call.Dispose);
+    }
+
+    public override async Task<TResponse> UnaryServerHandler<TRequest, TResponse>(TRequest request, ServerCallContext context, UnaryServerMethod<TRequest, TResponse> continuation)
+    {
+        unanswered[context] = $"{context.Method} on the server";
+        try
+        {
+            return await continuation(request, context);
+        }
+        finally
+        {
+            unanswered.TryRemove(context, out _);
+        }
     }
 
     /// <summary>The reader's end of a stream.</summary>
@@ -71,7 +89,7 @@ internal sealed class Traffic : Interceptor
     }
 
     /// <summary>A reply is on its way until the game has read it. On a busy machine its reader may have to wait for a processor.</summary>
-    private static Task<T> Track<T>(Task<T> work)
+    private static Task<T> Track<T>(Task<T> work, Action? tellEnd = null)
     {
         var (tracked, read) = (InFlight.Track(), new TaskCompletionSource<T>());
         work.ContinueWith(
@@ -79,6 +97,7 @@ internal sealed class Traffic : Interceptor
             {
                 read.SetFromTask(work);
                 tracked.Dispose();
+                tellEnd?.Invoke();
             },
             TaskContinuationOptions.ExecuteSynchronously);
         return read.Task;

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Features.UI.RecyclableListView;
 using Talmet.Quorin.Components.UI;
 
@@ -47,7 +48,10 @@ internal static partial class Proofreader
             let obstacle = FindObstacle(button.SceneObject)
             where obstacle is not null
             select $"{Places.Describe(button.SceneObject)} can't be tapped: {obstacle}";
-        return ofTexts.Concat(ofColours).Concat(ofPictures).Concat(ofButtons).Concat(FindCollisions(shown));
+        string[] ofTitle = Titlebar.Instance.IsActive.Value && string.IsNullOrWhiteSpace(Titlebar.Instance.Title.Value)
+            ? ["The title bar names no screen. SceneMaster.tsv has no row for it."]
+            : [];
+        return ofTitle.Concat(ofTexts).Concat(ofColours).Concat(ofPictures).Concat(ofButtons).Concat(FindCollisions(shown));
     }
 
     /// <summary>The words as they are shown, without tags.</summary>

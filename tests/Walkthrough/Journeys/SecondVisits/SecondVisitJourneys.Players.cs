@@ -47,7 +47,7 @@ internal sealed partial class SecondVisitJourneys
         static () => new ColosseumTopSceneArgs(),
     ];
 
-    [Journey(Traveller.Beginner)]
+    [Journey(Traveller.Beginner, IsAlone = true)]
     public void A_player_who_takes_over_the_computer_finds_nothing_of_the_last_one()
     {
         var beginner = Uid;

@@ -36,7 +36,7 @@ internal sealed partial class SecondVisitJourneys : Journeys
         Compare(skills);
     }
 
-    [Journey]
+    [Journey(IsAlone = true)]
     public void Accessories_show_what_they_are_opened_for() => Compare(accessories);
 
     [Journey]
@@ -45,10 +45,10 @@ internal sealed partial class SecondVisitJourneys : Journeys
     [Journey]
     public void Shops_and_the_market_show_what_they_are_opened_for() => Compare(shops);
 
-    [Journey]
+    [Journey(IsAlone = true)]
     public void The_town_shows_what_it_is_opened_for() => Compare(town);
 
-    [Journey]
+    [Journey(IsAlone = true)]
     public void News_and_messages_show_what_they_are_opened_for() => Compare(news);
 
     [Journey(IsAlone = true)]
@@ -57,7 +57,7 @@ internal sealed partial class SecondVisitJourneys : Journeys
     [Journey(IsAlone = true)]
     public void Duels_show_what_they_are_opened_for() => Compare(duels);
 
-    [Journey]
+    [Journey(IsAlone = true)]
     public void Guilds_show_what_they_are_opened_for()
     {
         JoinGuild(1);
@@ -71,7 +71,7 @@ internal sealed partial class SecondVisitJourneys : Journeys
         Compare(kitchen);
     }
 
-    [Journey]
+    [Journey(IsAlone = true)]
     public void Quests_show_what_they_are_opened_for() => Compare(quests);
 
     /// <summary>What changes from moment to moment: times and counts down.</summary>
