@@ -101,8 +101,11 @@ public sealed class BadLuckTests : StartedGame
         Rush(90);
         See("OkCancelPopUp");
 
-        road.Open();
+        // The next try goes another way than the calls that are still stuck.
+        var failures = Count("gRPC");
+        road.Bypass();
         SeeHomeAtLast();
+        Assert.Equal(failures, Count("gRPC"));
     }
 
     [Fact]

@@ -23,6 +23,14 @@ internal sealed class SlowRoad : IDisposable
 
     public void Open() => gate.TrySetResult();
 
+    /// <summary>Lets through whatever comes from now on. What has come to a halt stays where it is.</summary>
+    public void Bypass()
+    {
+        var way = new TaskCompletionSource();
+        way.SetResult();
+        gate = way;
+    }
+
     public void Dispose()
     {
         end.Cancel();

@@ -109,6 +109,15 @@ public abstract class StartedGame : IAsyncLifetime
         See("HomeMain");
     }
 
+    /// <summary>How many lines of the log have that in them.</summary>
+    private protected int Count(string text)
+    {
+        lock (log)
+        {
+            return log.Count(line => line.Contains(text, StringComparison.Ordinal));
+        }
+    }
+
     /// <summary>Plays until something is in the log.</summary>
     private protected void Hear(string text) =>
         Assert.True(Player.Play(() => Count(text) > 0, Patience), $"'{text}' was never logged. The log:\n{string.Join('\n', log)}");
@@ -133,14 +142,6 @@ public abstract class StartedGame : IAsyncLifetime
     {
         TalmetSceneBase.EndApplication();
         Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
-    }
-
-    private int Count(string text)
-    {
-        lock (log)
-        {
-            return log.Count(line => line.Contains(text, StringComparison.Ordinal));
-        }
     }
 
     private void Hear(LogMessage message)
