@@ -41,7 +41,7 @@ public sealed class BundleDownloads : IBundleSource
         return Observable.Using(InFlight.Track, _ => Observable.FromAsync(cancellation => Task.Run(() => FindStored(versions, folder), cancellation))
             .SelectMany(isThere => isThere ? Observable.ReturnUnit() : Web.Fetch(address, folder.UnpackAsync).Retry(2))
             .Select(_ => folder.Path)
-            .ObserveOnMainThread()
+            .ObserveOn(MainThread.EarlyScheduler)
             .Do(static _ => { }, static error =>
             {
                 if (DownloadErrors.IsOfDisk(error))

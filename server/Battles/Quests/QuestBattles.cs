@@ -231,6 +231,7 @@ internal sealed class QuestBattles(
         battle.ChatRoomId = talk.Admit(battle, player.Uid);
         var seat = field.Admit(entrants.Of(player, deck, quest, place, fare, request.IsAuto))!;
         Charge(player, fare, field.Checkpoint());
+        ledger.NoteParty(field.Checkpoint());
         return new() { IsJoinSuccess = true, ChatRoomId = battle.ChatRoomId, RequireJoinSync = true, JoinResponse = Connect(player, connection, field, seat) };
     }
 

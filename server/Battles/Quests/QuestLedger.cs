@@ -13,6 +13,17 @@ internal sealed class QuestLedger(BattleFields fields, Players players, QuestRes
         }
     });
 
+    /// <summary>Somebody has joined during a wave. Whoever comes back first after a restart brings the others back, too, so each has to know of them all.</summary>
+    public void NoteParty(QuestBattle checkpoint)
+    {
+        foreach (var player in StillIn(checkpoint, PeopleOf(checkpoint)))
+        {
+            var party = player.Battles.Running!.Party;
+            party.Clear();
+            party.AddRange(StateJson.Copy(checkpoint).Party);
+        }
+    }
+
     /// <summary>Paying ends a person's battle, so nobody is paid twice.</summary>
     public Task SettleAsync(QuestOutcome outcome) => fields.TakeTurnAsync(() =>
     {

@@ -99,6 +99,19 @@ public class PartyTests : BattleTest
     }
 
     [Fact]
+    public async Task Who_joined_during_a_wave_is_in_it_after_a_restart_whoever_comes_back_first()
+    {
+        var (ann, bob) = await FightTogetherAsync();
+        ann.Dispose();
+        bob.Dispose();
+        await RestartAsync();
+
+        Assert.True((await ComeBackAsync(ann)).IsJoinSuccess);
+        Assert.True((await ComeBackAsync(bob)).IsJoinSuccess);
+        await UntilAsync(() => ann.WasAsked(Won) && bob.WasAsked(Won));
+    }
+
+    [Fact]
     public async Task The_clock_stands_for_all_while_one_of_them_builds_the_scene()
     {
         var (ann, bob) = await FightTogetherAsync();
