@@ -12,8 +12,12 @@ public static class GuildTexts
 
     public static string OfMembers(int count, int most) => $"{count}/{most}";
 
-    /// <summary>A guild's members and the first time of its battles.</summary>
-    public static string OfNumbers(GuildResponse guild) => $"成員 {OfMembers(guild.MemberNum, guild.MaxMemberNum)}　公會戰 {OfEntry(EntriesOf(guild)[0])}";
+    /// <summary>A guild's members and the times of its battles.</summary>
+    public static string OfNumbers(GuildResponse guild) => $"成員 {OfMembers(guild.MemberNum, guild.MaxMemberNum)}　公會戰 {OfBattles(EntriesOf(guild), static entry => OfEntry(entry))}";
+
+    /// <summary>All times of a guild's battles, or that it has none.</summary>
+    /// <param name="entries">In the order of the day.</param>
+    public static string OfBattles(int[] entries, Func<int, string> tell) => string.Join('/', entries.Where(static (entry, index) => entry != 0 || index == 0).Select(tell));
 
     /// <summary>When a guild fights, in the order of the day, with a 0 at the end for each time that it hasn't chosen.</summary>
     public static int[] EntriesOf(GuildResponse guild) => EntriesOf(guild.BattleEntry1 ?? 0, guild.BattleEntry2 ?? 0);

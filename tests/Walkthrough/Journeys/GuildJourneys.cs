@@ -96,7 +96,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Assert.Equal("雲海列車長", All<GuildListItemPresenter>()[0].Model!.Name);
         TapOn("雲海列車長", static card => card.ActionButton);
         Agree("要申請加入", "加入雲海列車長了");
-        Listen("歡迎加入公會", "冒險、聊天", "從這裡參加", "時段是20:20");
+        Listen("歡迎加入公會", "冒險、聊天", "從這裡參加", "時段是19:00/20:20");
         Follow("打聲招呼");
         Until(static () => Lesson == GuildTutorialStatus.GuildMaster);
         Reach("MyGuildTop");

@@ -150,7 +150,6 @@ public sealed class GuildListItemPresenter : GuildHeadPresenterBase<GuildListIte
     private void ShowGuild(GuildResponse guild)
     {
         var apeal = string.IsNullOrEmpty(guild.GuildUnionApealComment) ? args.DefaultApeal?.GetTerm() ?? guild.RecruitComment : guild.GuildUnionApealComment;
-        Numbers.Text += GuildTexts.EntriesOf(guild)[1] is not 0 and var second ? $"/{GuildTexts.OfEntry(second)}" : "";
         ShowWish(GuildSearchCondition.Of(guild), "招募職責", args.MessaseType == MessaseType.UnionApeal ? apeal : guild.RecruitComment);
     }
 

@@ -104,7 +104,12 @@ public sealed class GuildTopTutorialPresenter : ScriptComponent
     private IObservable<Unit>[] TellOfBattles(Term.Guild time) =>
     [
         Lesson.Tell(Words(Term.Guild.CanTapWhenGuildBattle), () => GuildBattleButton),
-        Lesson.Tell(new(Term.Guild.Guild.GetTerm(), time.GetTermFormat(GetGuildBattleEntryTimeString(Status.BattleEntry1.Value)), VerticalAlignment.Bottom), () => GuildBattleButton),
+        Lesson.Tell(
+            new(
+                Term.Guild.Guild.GetTerm(),
+                time.GetTermFormat(GuildTexts.OfBattles(GuildTexts.EntriesOf(Status.BattleEntry1.Value, Status.BattleEntry2.Value), GetGuildBattleEntryTimeString)),
+                VerticalAlignment.Bottom),
+            () => GuildBattleButton),
     ];
 
     private IObservable<Unit> Greet() => LeadTo(TabIndex.Talk, Words(Term.Guild.LetUsGreetings, VerticalAlignment.Center));

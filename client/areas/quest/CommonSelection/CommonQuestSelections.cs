@@ -63,7 +63,10 @@ public sealed class CommonQuestSelections
             _ => [],
         };
         Banners.Refill(banners.Where(banner => isReleased && banner.HasAnyTickets && (!banner.IsUnlocked || banner.QuestList.Any())));
-        EmptyText.Value = Chapters.Count + Banners.Count > 0 ? "" : tab != QuestGenre.Main && !isReleased ? "走完主線第1章，\n活動任務就會開放。" : "這裡還沒有可以組隊的任務。";
+        EmptyText.Value = Chapters.Count + Banners.Count > 0 ? ""
+            : tab == QuestGenre.Main ? "主線再往前走一段，\n就有可以組隊的任務。"
+            : isReleased ? "這裡還沒有可以組隊的任務。"
+            : "走完主線第1章，\n活動任務就會開放。";
     }
 
     /// <param name="section">None goes back to the chapters.</param>
