@@ -67,8 +67,9 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
     {
         if (exception is TimeoutException)
         {
-            // The connection that has swallowed this call would swallow the next, too.
             logger.Error("gRPC: no answer");
+
+            // The connection that has swallowed this call may swallow the next, too.
             Service2Channel.RestartChannel();
             return UnavailableErrorCore();
         }
