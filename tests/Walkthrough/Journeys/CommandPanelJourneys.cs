@@ -232,7 +232,7 @@ internal sealed class CommandPanelJourneys : Journeys
     }
 
     [Journey]
-    public void A_refused_stamp_says_why()
+    public void A_refused_stamp_or_shout_says_why()
     {
         Fight();
         Tap("talk");
@@ -240,6 +240,12 @@ internal sealed class CommandPanelJourneys : Journeys
         Until(() => !Shows(Mishaps.Excuse));
         Tap("talk");
         Until(static () => Battle.Chat!.IsVisible.Value);
+
+        Tap("showLog");
+        Type("words", "大家加油");
+        Refuse("SubmitEmphaticTextAsync", static () => Tap("shout"));
+        Until(() => !Shows(Mishaps.Excuse));
+        Assert.Equal("大家加油", The<InputField>().Text);
     }
 
     [Journey]

@@ -33,7 +33,9 @@ public sealed class BattleChatSubmitPanelPresenter : SolvanePresenterBase<Battle
             SubmitShoutButton.Interactable = state is (true, BattleChatTabCategory.Battle);
         }).AddTo(LifetimeDisposables);
         Submit(SubmitNormalButton, chat.SendText);
-        Submit(SubmitShoutButton, chat.SendEmphaticText);
+
+        // A refused shout fails, and by then the player has read why.
+        Submit(SubmitShoutButton, () => chat.SendEmphaticText().Catch(static (InvalidOperationException _) => Observable.Return(false)));
         MessageInput.OnEnterAsObservable().Where(_ => SubmitNormalButton.Interactable)
             .SubscribeWithCondition(sceneShared.CanUserInput, _ => Send(chat.SendText).DelayFrames(1).Do(_ => MessageInput.Select()))
             .AddTo(LifetimeDisposables);
