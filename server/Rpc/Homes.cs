@@ -9,13 +9,14 @@ namespace Solvane.Server.Rpc;
 /// <summary>Tells callers apart by where they are, as long as nobody knows who they are.</summary>
 internal static class Homes
 {
-    private const int NetworkBytes = 8;
+    /// <summary>Providers give a home up to 256 networks of the newer addresses, which begin alike.</summary>
+    private const int NetworkBytes = 7;
 
-    /// <summary>What the addresses behind one router have in common. Of the newer ones a home has more than anybody can count, which begin alike.</summary>
+    /// <summary>What the addresses behind one router have in common.</summary>
     public static IPAddress Of(IPAddress address) => address switch
     {
         { IsIPv4MappedToIPv6: true } => address.MapToIPv4(),
-        { AddressFamily: AddressFamily.InterNetworkV6 } => new([.. address.GetAddressBytes().Take(NetworkBytes), .. new byte[NetworkBytes]]),
+        { AddressFamily: AddressFamily.InterNetworkV6 } => new([.. address.GetAddressBytes().Take(NetworkBytes), .. new byte[16 - NetworkBytes]]),
         _ => address,
     };
 

@@ -49,7 +49,7 @@ public sealed class StrangerTests : ServerTest
     public void A_home_counts_as_one_address_and_its_neighbours_as_others()
     {
         var registrations = new Registrations(new() { StateFolder = "", ContentFolder = "", NewPlayersPerAddress = 1 }, Time);
-        foreach (var (address, isKnown) in new[] { ("2001:db8:1:2::1", false), ("2001:db8:1:2:ffff::9", true), ("2001:db8:1:3::1", false), ("192.0.2.1", false), ("::ffff:192.0.2.1", true), ("192.0.2.2", false) })
+        foreach (var (address, isKnown) in new[] { ("2001:db8:1:200::1", false), ("2001:db8:1:2ff:ffff::9", true), ("2001:db8:1:300::1", false), ("192.0.2.1", false), ("::ffff:192.0.2.1", true), ("192.0.2.2", false) })
         {
             Assert.Equal(isKnown, Record.Exception(() => registrations.Count(IPAddress.Parse(address))) is not null);
         }
