@@ -199,6 +199,55 @@ public sealed class CookingModelTests : HubSceneTest
         Assert.Equal(2, Server.Calls.Count(static call => call == "CookingFood"));
     }
 
+    [Fact]
+    public void Who_leaves_as_news_comes_reads_it_and_can_leave_then()
+    {
+        using var model = Visit();
+        var reply = new TaskCompletionSource<CookingRealTimeResponse>();
+        Server.Answer("CookingFood", () => reply.Task);
+        Server.Answer("DisplayedEatAnimation", Unit.Default);
+        Finish(model.PutInMaterial(CookingMaterialCategory.Meat));
+        bool? hasLeft = null;
+        using var leaving = Leave().Subscribe(isGone => hasLeft = isGone);
+
+        var news = Home("");
+        news.RealTime!.CookingPopUpInfo = new() { LevelUpInfo = new() { Id = 1 } };
+        Finish(model.UpdateAllData(news));
+        reply.SetResult(State("", 0));
+        StepUntil(() => Service.CurrentScene.Value is CookingPotLevelUpPopupScene);
+        Assert.False(hasLeft);
+        Finish(Service.NavigateBackAsync(true));
+        Play(3);
+
+        Assert.True(Leave().Await());
+
+        IObservable<bool> Leave() => model.NavigateFromCookingTop(static () => Observable.Timer(1).ToUnit());
+    }
+
+    [Fact]
+    public void One_sending_follows_the_other()
+    {
+        using var model = Visit();
+        var replies = new Queue<TaskCompletionSource<CookingRealTimeResponse>>();
+        Server.Answer("CookingFood", () =>
+        {
+            replies.Enqueue(new());
+            return replies.Last().Task;
+        });
+        for (var i = 0; i < 3; i++)
+        {
+            Finish(model.PutInMaterial(CookingMaterialCategory.Meat));
+            model.PutInPooledMaterialCore("").Subscribe();
+            if (i == 1)
+            {
+                replies.Dequeue().SetResult(State("", 0));
+                StepUntil(() => replies.Count > 0);
+            }
+        }
+
+        Assert.Equal(2, Server.Calls.Count(static call => call == "CookingFood"));
+    }
+
     private static CookingModel Visit(params CookingUnionUserResponse[] members)
     {
         var model = new CookingModel { IsInView = { Value = true } };

@@ -8,21 +8,23 @@ public sealed partial class CookingModel
 {
     private readonly ReactiveProperty<Activity> activity = new(Activity.Idle);
 
+    /// <summary>Several may go on at once.</summary>
+    [Flags]
     private enum Activity
     {
-        Idle,
+        Idle = 0,
 
         /// <summary>The player is shown what has happened.</summary>
-        Telling,
+        Telling = 1,
 
         /// <summary>The first thing that is told: the pot is eaten.</summary>
-        Eating,
+        Eating = 2,
 
         /// <summary>The player goes on to another screen or popup.</summary>
-        Leaving,
+        Leaving = 4,
 
         /// <summary>The event's status leads the player away, until they have left.</summary>
-        Closing,
+        Closing = 8,
     }
 
     /// <summary>The player stands at the pot, and nothing lies above it.</summary>
@@ -34,15 +36,15 @@ public sealed partial class CookingModel
 
     /// <summary>The player is being shown what has happened.</summary>
     public IReadOnlyReactiveProperty<bool> OnNoticePopup => field ??=
-        activity.Select(static activity => activity is Activity.Telling or Activity.Eating).ToReadOnlyReactiveProperty();
+        activity.Select(static activity => activity.HasFlag(Activity.Telling)).ToReadOnlyReactiveProperty();
 
-    public bool OnNavigateToEatAnimation => activity.Value == Activity.Eating;
+    public bool OnNavigateToEatAnimation => activity.Value.HasFlag(Activity.Eating);
 
     /// <summary>Popups tell of it.</summary>
-    public bool OnPopupInNavigation => activity.Value == Activity.Telling;
+    public bool OnPopupInNavigation => OnNoticePopup.Value && !OnNavigateToEatAnimation;
 
     /// <summary>The event's status leads the player away.</summary>
-    public bool OnNavigateByEventStatus => activity.Value == Activity.Closing;
+    public bool OnNavigateByEventStatus => activity.Value.HasFlag(Activity.Closing);
 
     private bool IsIdle => CanAutoNavigate.Value && !onSendPutInMaterials.Value;
 
@@ -51,23 +53,29 @@ public sealed partial class CookingModel
     {
         IsInView.Value = false;
         ForgetAvatars();
-        Finish(Activity.Closing, Activity.Idle);
+        activity.Value &= ~Activity.Closing;
     }
 
     /// <summary>The kitchen is busy until the work has ended, however it ends.</summary>
     private IObservable<T> During<T>(Activity busy, Func<IObservable<T>> work)
     {
-        var before = activity.Value;
-        activity.Value = busy;
-        return work().Do(_ => Finish(busy, before)).Ensure(() => Finish(busy, before));
+        activity.Value |= busy;
+        return EndWithValue(work(), () => activity.Value &= ~busy);
     }
 
-    /// <summary>The event may have ended over it.</summary>
-    private void Finish(Activity busy, Activity next)
+    /// <summary>Whoever goes on with the value may begin the same again, so the end is noted before, and once.</summary>
+    private static IObservable<T> EndWithValue<T>(IObservable<T> work, Action end)
     {
-        if (activity.Value == busy)
+        var isOver = false;
+        return work.Do(_ => End()).Ensure(End);
+
+        void End()
         {
-            activity.Value = next;
+            if (!isOver)
+            {
+                isOver = true;
+                end();
+            }
         }
     }
 }

@@ -133,7 +133,7 @@ public sealed partial class CookingModel
         Logger.DebugFormat("<color=yellow>プール投入実行 num:{0}</color>", ids.Length);
 
         // What the server refuses is still in the player's hands, and missing in the pot.
-        return Observable.Concat(
+        var sending = Observable.Concat(
                 Observable.Defer(() => new SolvaneClient().Cooking.CookingFoodAsync(Uid, PotGuildId!.Value, ids)).OrNothing(),
                 Observable.Defer(() => new SolvaneClient().Cooking.GetCookingRealTimeAsync(Uid, PotGuildId!.Value)).OrNothing())
             .Take(1)
@@ -141,23 +141,16 @@ public sealed partial class CookingModel
             .SelectMany(reply => CanAutoNavigate.FirstAsync(static isFree => isFree).Select(_ => reply))
             .TakeUntil(OnLeavePot)
             .SelectMany(reply => TakeReply(new(reply, GetRealtimeSeqId())))
-            .DefaultIfEmpty(false)
-            .Do(_ => onSendPutInMaterials.Value = false)
-            .Ensure(() => onSendPutInMaterials.Value = false);
+            .DefaultIfEmpty(false);
+        return EndWithValue(sending, () => onSendPutInMaterials.Value = false);
     }
 
-    /// <summary>Leaves the kitchen with nothing in hand. Tells whether the navigation has run.</summary>
+    /// <summary>Leaves the kitchen with nothing in hand, unless there is news by then. Tells whether the navigation has run.</summary>
     public IObservable<bool> NavigateFromCookingTop(Func<IObservable<Unit>> navigateObservable) => !CanAutoNavigate.Value
         ? Observable.Return(false)
-        : PutInPooledMaterialCore("遷移").SelectMany(isElsewhere =>
-        {
-            if (isElsewhere)
-            {
-                return Observable.Return(false);
-            }
-
-            return During(Activity.Leaving, () => navigateObservable().Select(static _ => true).DefaultIfEmpty(false));
-        });
+        : PutInPooledMaterialCore("遷移").SelectMany(isElsewhere => isElsewhere || !CanAutoNavigate.Value
+            ? Observable.Return(false)
+            : During(Activity.Leaving, () => navigateObservable().Select(static _ => true).DefaultIfEmpty(false)));
 
     private static IObservable<bool> Forget(Exception error)
     {

@@ -173,7 +173,7 @@ public sealed partial class CookingModel : DisposableLogicBase
     {
         DisposeSessions();
         ForgetPot();
-        (PotGuildId, initialized) = (null, false);
+        (PotGuildId, initialized, activity.Value) = (null, false, Activity.Idle);
         (IsFoodSelect.Value, IsShowChat.Value, SelectedRank.Value) = (false, false, CookingRank.N);
         return UpdateAllData(homeResponse).Do(_ =>
         {
@@ -209,7 +209,7 @@ public sealed partial class CookingModel : DisposableLogicBase
         }
 
         Logger.Debug("<color=yellow>NavigateByEventStatus: EventStatusによる遷移判定開始</color>");
-        activity.Value = Activity.Closing;
+        activity.Value |= Activity.Closing;
         return (EventStatus.Value, onEnter) switch
         {
             (CookingEventStatus.OutOfEventPeriod, _) => NavigateEventInfoOnEventEnd(),
