@@ -56,7 +56,7 @@ static void Say(string text)
 {
     try
     {
-        Console.WriteLine($"{DateTime.Now:MM-dd HH:mm:ss} {text.Split('\n')[0]}");
+        Console.WriteLine($"{TimeProvider.System.GetLocalNow():MM-dd HH:mm:ss} {text.Split('\n')[0]}");
     }
     catch (IOException)
     {

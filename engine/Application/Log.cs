@@ -59,7 +59,7 @@ public static class Log
     private static void WriteToConsole(LogMessage message)
     {
         var output = message.Type == LogType.Log ? Console.Out : Console.Error;
-        var line = $"{DateTime.Now:HH:mm:ss.fff} {Label(message.Type)} {message.Text.ReplaceLineEndings(" ")}";
+        var line = $"{TimeProvider.System.GetLocalNow():HH:mm:ss.fff} {Label(message.Type)} {message.Text.ReplaceLineEndings(" ")}";
         try
         {
             output.WriteLine(message.StackTrace.Length == 0 ? line : $"{line}{Environment.NewLine}{message.StackTrace}");

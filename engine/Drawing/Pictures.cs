@@ -139,14 +139,11 @@ internal static class Pictures
     }
 
     /// <summary>Waits until every picture has been handed over.</summary>
-    public static void Wait()
+    public static void Wait() => SpinWait.SpinUntil(static () =>
     {
-        while (InFlight > 0)
-        {
-            Deliver();
-            Thread.Sleep(1);
-        }
-    }
+        Deliver();
+        return InFlight == 0;
+    });
 
     public static void Forget(PictureSheet sheet)
     {

@@ -18,7 +18,7 @@ public static class Player
     private static readonly ManualResetEventSlim Ended = new();
 
     private static long lastFrame;
-    private static DateTime lastDate;
+    private static DateTimeOffset lastDate;
 
     /// <summary>Tells what each frame of <see cref="Run"/> took, without the wait for the next.</summary>
     public static event Action<TimeSpan>? FramePlayed;
@@ -32,7 +32,7 @@ public static class Player
         SoundEngine.Current.OpenDevice();
         FrameBudget.Limit = TimeForLoading;
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
-        (lastFrame, lastDate) = (Stopwatch.GetTimestamp(), DateTime.UtcNow);
+        (lastFrame, lastDate) = (Stopwatch.GetTimestamp(), TimeProvider.System.GetUtcNow());
         while (!Application.IsQuitRequested)
         {
             surface.ReadEvents();
@@ -77,7 +77,7 @@ public static class Player
     /// <summary>Plays the time since the last frame.</summary>
     internal static void PlayFrame(Surface surface)
     {
-        var (delta, date) = (Stopwatch.GetElapsedTime(lastFrame).TotalSeconds, DateTime.UtcNow);
+        var (delta, date) = (Stopwatch.GetElapsedTime(lastFrame).TotalSeconds, TimeProvider.System.GetUtcNow());
         var asleep = (date - lastDate).TotalSeconds - delta;
         (lastFrame, lastDate) = (Stopwatch.GetTimestamp(), date);
         Time.Miss(Math.Max(delta - LongestFrame, 0) + (asleep > ShortestSleep ? asleep : 0));
@@ -99,13 +99,8 @@ public static class Player
     }
 
     /// <summary>Waits until something that is on its way arrives, but not beyond the frame that began at the time stamp.</summary>
-    private static void AwaitWork(long frameStart)
-    {
-        while (InFlight.Count > 0 && !MainThread.HasMail && Stopwatch.GetElapsedTime(frameStart).TotalSeconds < 1.0 / Loop.TargetFrameRate)
-        {
-            Thread.Sleep(1);
-        }
-    }
+    private static void AwaitWork(long frameStart) => SpinWait.SpinUntil(() =>
+        InFlight.Count == 0 || MainThread.HasMail || Stopwatch.GetElapsedTime(frameStart).TotalSeconds >= 1.0 / Loop.TargetFrameRate);
 
     /// <summary>Waits for the rest of the frame that began at the time stamp.</summary>
     private static void Sleep(long frameStart, int frameRate)

@@ -45,7 +45,7 @@ public static class ObservableAssetBundle
     public static string BuildUrl(string assetBundlePath)
     {
         var path = string.Join('/', assetBundlePath.Split('/').Select(Uri.EscapeDataString));
-        return $"{AssetBundleBaseURL}{AssetBundlesPath}{GetPlatformFolderForAssetBundles()}/{path}?unixtime={DateTimeOffset.UtcNow.ToUnixTimeSeconds()}";
+        return $"{AssetBundleBaseURL}{AssetBundlesPath}{GetPlatformFolderForAssetBundles()}/{path}?unixtime={TimeProvider.System.GetUtcNow().ToUnixTimeSeconds()}";
     }
 
     public static int GetAssetBundleVersion(string assetBundleName) => AssetBundleVersionHandler?.Invoke(assetBundleName) ?? version;

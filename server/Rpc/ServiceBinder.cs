@@ -122,6 +122,6 @@ public sealed class ServiceBinder
     private static async Task StayOpen(ServerCallContext context)
     {
         await context.WriteResponseHeadersAsync([]);
-        await Task.Delay(Timeout.InfiniteTimeSpan, context.CancellationToken).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        await Task.Delay(Timeout.InfiniteTimeSpan, TimeProvider.System, context.CancellationToken).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
     }
 }

@@ -26,7 +26,7 @@ public sealed class DateSelectionScene : SolvanePopupSceneBase
     [Stored]
     public Button CancelButton { get; set; } = null!;
 
-    private static int Year => DateTime.Now.Year;
+    private static int Year => TimeProvider.System.GetLocalNow().Year;
 
     private DateTime Start => ((DateSelectionSceneArgs)RawArg!).DefaultDateTime;
 

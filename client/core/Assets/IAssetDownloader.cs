@@ -27,7 +27,7 @@ public sealed class HttpAssetDownloader : IAssetDownloader
 
     /// <summary>Changes with each request, so that nothing on the way answers with an old copy.</summary>
     internal static string FreshAddress(Uri address) =>
-        $"{address.AbsoluteUri}{(address.Query.Length == 0 ? '?' : '&')}timestamp={DateTime.Now.Ticks}";
+        $"{address.AbsoluteUri}{(address.Query.Length == 0 ? '?' : '&')}timestamp={TimeProvider.System.GetLocalNow().Ticks}";
 }
 
 /// <summary>Copies files of this machine, but not over others.</summary>

@@ -20,7 +20,7 @@ public sealed class ManifestVersionStore
     {
         get
         {
-            var today = DateTime.UtcNow;
+            var today = TimeProvider.System.GetUtcNow();
             return ((today.Year - 2000) * 10_000_000) + (today.Month * 100_000) + (today.Day * 1_000);
         }
     }

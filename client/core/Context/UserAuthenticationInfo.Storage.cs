@@ -171,5 +171,5 @@ public sealed partial class UserAuthenticationInfo
     private static void Write(string path, string text) => AtomicFile.Write(path, [.. Encoding.UTF8.Preamble, .. Encoding.UTF8.GetBytes(text)]);
 
     private static string NewCopyPath(string prefix) =>
-        Path.Combine(CopyFolder, FormattableString.Invariant($"{prefix}{(int)ClientAuthentication.ToUnixTime(DateTime.UtcNow)}.bin"));
+        Path.Combine(CopyFolder, FormattableString.Invariant($"{prefix}{(int)ClientAuthentication.ToUnixTime(TimeProvider.System.GetUtcNow().UtcDateTime)}.bin"));
 }

@@ -33,7 +33,7 @@ public sealed partial class UserAuthenticationInfo
     /// <summary>The proof of identity that goes with a call made now.</summary>
     public string GenerateAuthHeader(string contractName, string operationName)
     {
-        var now = DateTime.UtcNow;
+        var now = TimeProvider.System.GetUtcNow().UtcDateTime;
         var signature = ClientAuthentication.SignAuth(Token, tokenSecret, contractName, operationName, now);
         return FormattableString.Invariant($"{Token};{ClientAuthentication.ToUnixTime(now)};{signature}");
     }

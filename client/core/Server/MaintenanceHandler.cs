@@ -37,7 +37,7 @@ public static class MaintenanceHandler
 
     public static IObservable<MaintenanceStatusResponse> GetMaintenanceInfoAsync() => Observable.Defer(static () =>
     {
-        var address = $"{AppConfig.MaintenanceInfoURL}?t={DateTimeOffset.UtcNow.ToUnixTimeSeconds()}";
+        var address = $"{AppConfig.MaintenanceInfoURL}?t={TimeProvider.System.GetUtcNow().ToUnixTimeSeconds()}";
         logger.Debug($"GetMaintenanceUrl:{address}");
         return Web.GetText(address).Select(Read);
     });

@@ -30,7 +30,7 @@ internal static class RealtimeEndPoint
             return Observable.Return($"{ThisMachine}:{LocalPort}");
         }
 
-        var request = address + (AppConfig.IsDebug ? "&target=BattleEngine" : $"?r={DateTime.UtcNow.Ticks}");
+        var request = address + (AppConfig.IsDebug ? "&target=BattleEngine" : $"?r={TimeProvider.System.GetUtcNow().Ticks}");
         logger.Debug($"Get gRPC Endpoint:{request}");
         return Web.GetText(request).Select(Choose);
     }

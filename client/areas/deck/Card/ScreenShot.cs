@@ -17,7 +17,7 @@ public static class ScreenShot
     /// <summary>Yields the path of the file as soon as the present frame has been drawn.</summary>
     public static IObservable<string> TakeScreenShot() => Observable.EveryEndOfFrame().Take(1).Select(static _ =>
     {
-        var path = Path.Combine(Directory.CreateDirectory(Folder).FullName, string.Create(CultureInfo.InvariantCulture, $"screenshot{DateTime.Now.Ticks}.png"));
+        var path = Path.Combine(Directory.CreateDirectory(Folder).FullName, string.Create(CultureInfo.InvariantCulture, $"screenshot{TimeProvider.System.GetLocalNow().Ticks}.png"));
         (Surface.Current ?? throw new InvalidOperationException("There is no screen to take a picture of.")).SavePicture(path);
         logger.Info($"get path : {path}");
         return path;

@@ -3,6 +3,7 @@ using Solvane.Quorin.Features.Scripting;
 using Solvane.Quorin.Features.Scripting.Implementation;
 using Solvane.Quorin.Features.Scripting.Operations.Interactive;
 using Solvane.Quorin.Features.UI.Loadings;
+using Talmet.Core;
 using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Areas.Scenario.Scripts;
@@ -66,7 +67,7 @@ public sealed class ScenarioPlayer : DisposableLogicBase
             .SelectMany(PreloadAsync)
             .SelectMany(ExecuteScriptAsync)
             .SelectMany(_ => FixupAsync())
-            .Do(result => Logger.Info($"Script Executed. Elapsed={DateTime.Now - startedAt}, Result={result}"))
+            .Do(result => Logger.Info($"Script Executed. Elapsed={SystemClock.Now - startedAt}, Result={result}"))
             .Subscribe(observer));
 
     public IObservable<Unit> PrepareStartScriptAsync()
@@ -90,7 +91,7 @@ public sealed class ScenarioPlayer : DisposableLogicBase
 
     public IObservable<Unit> ExecuteScriptAsync(ScriptingInstruction[] scriptingInstructions)
     {
-        startedAt = DateTime.Now;
+        startedAt = SystemClock.Now;
         ScenarioProgress.Total.Value = CountInteraction(Context!, scriptingInstructions);
         var story = Context!.OperationRegistry.RegisterFunction("__AnonymousScript__", [], typeof(void), scriptingInstructions)(Context, []).ToUnit();
         return Observable.Using(Device.KeepScreenLit, _ => story);

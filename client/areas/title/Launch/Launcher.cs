@@ -117,7 +117,7 @@ public sealed partial class Launcher
         var address = AppConfig.DynamicConfigJsonURL;
         return address.Length == 0
             ? Observable.ReturnUnit()
-            : Web.GetText($"{address}?{DateTimeOffset.UtcNow.ToUnixTimeSeconds()}").Select(EntryPointConfig.FromJson).Do(static config =>
+            : Web.GetText($"{address}?{TimeProvider.System.GetUtcNow().ToUnixTimeSeconds()}").Select(EntryPointConfig.FromJson).Do(static config =>
             {
                 if (config is { ApiEndPoint.Length: > 0 })
                 {

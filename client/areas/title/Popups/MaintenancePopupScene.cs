@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Title.Presenters;
 using Solvane.Quorin.Areas.Title.Scripts;
+using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Title.Scenes;
 
@@ -23,7 +24,7 @@ public sealed class MaintenancePopupScene : SolvanePopupSceneBase
 
     protected override bool RequireFetch => false;
 
-    protected override object? DefaultArg => new MaintenancePopupSceneArgs(new() { StartTime = DateTime.Now, EnestimatedEndTime = DateTime.Now });
+    protected override object? DefaultArg => new MaintenancePopupSceneArgs(new() { StartTime = SystemClock.Now, EnestimatedEndTime = SystemClock.Now });
 
     internal static string Format(DateTime end) =>
         string.Format("{0:00}/{1:00}({2}){3:00}:{4:00}", end.Month, end.Day, end.ToDayOfWeekString(), end.Hour, end.Minute);
