@@ -69,7 +69,7 @@ internal sealed class GuildDuelField : GuildFight
     /// <summary>What the members have done. Companions aren't counted.</summary>
     public GuildDeed[] Deeds() => [.. combatants.Where(static combatant => combatant.Place is not null).Select(static combatant => combatant.Deed)];
 
-    /// <summary>Leaves everybody's points to the field that takes this one's place. Other companions will stand there.</summary>
+    /// <summary>Leaves everybody's points to the field that takes this one's place. Companions begin there without any.</summary>
     public void HandOver()
     {
         board.Keep(Deeds());

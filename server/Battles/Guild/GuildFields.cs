@@ -8,7 +8,7 @@ internal sealed class GuildFields(
 
     public string Enter(GuildFixture battle, uint uid)
     {
-        var encounter = running.GetValueOrDefault(KeyOf(battle)) ?? new(battle, new(battle, battle.Stand ?? new(forecast.Guess(battle, isWatched: true), [])), []);
+        var encounter = running.GetValueOrDefault(KeyOf(battle)) ?? new(battle, LineupsOf(battle), new(battle, battle.Stand ?? new(forecast.Guess(battle, isWatched: true), [])), []);
         var type = battle.SideOf(uid).Places.First(place => place.Uid == uid).Field;
         if (encounter.Fields.TryGetValue(type, out var open))
         {
@@ -21,7 +21,7 @@ internal sealed class GuildFields(
             open.HandOver();
         }
 
-        var field = new GuildDuelField(battle, type, encounter.Board, LineupsOf(battle, type), book, random.Next(), calendar.Now, () => EndAsync(battle));
+        var field = new GuildDuelField(battle, type, encounter.Board, encounter.Lineups[type], book, random.Next(), calendar.Now, () => EndAsync(battle));
         fields.Open(field);
         world.AfterCommit(() => running[KeyOf(battle)] = encounter with { Fields = new(encounter.Fields) { [type] = field } });
         return field.Id;
@@ -51,15 +51,22 @@ internal sealed class GuildFields(
 
     private double ProgressOf(GuildFixture battle) => Math.Clamp((calendar.Now - battle.Start) / (battle.End - battle.Start), 0, 1);
 
-    private GuildLineup[] LineupsOf(GuildFixture battle, GuildBattleFieldType type)
+    private Dictionary<GuildBattleFieldType, GuildLineup[]> LineupsOf(GuildFixture battle)
     {
         var rank = companions.RankOf(battle.Sides.SelectMany(static side => side.Places));
-        var members = companions.Fill(rank, Array.ConvertAll(battle.Sides, side => Array.FindAll(side.Places, place => place.Field == type)));
-        return [.. battle.Sides.Zip(members, static (side, members) => new GuildLineup(side, members))];
+        return GuildBattleConstants.AllFieldTypes[..battle.FieldCount].ToDictionary(static type => type, type =>
+        {
+            var members = companions.Fill(rank, Array.ConvertAll(battle.Sides, side => Array.FindAll(side.Places, place => place.Field == type)));
+            return battle.Sides.Zip(members, static (side, members) => new GuildLineup(side, members)).ToArray();
+        });
     }
 
-    /// <summary>A battle to which somebody has come, with the fields that are open.</summary>
-    private sealed record Encounter(GuildFixture Battle, GuildBoard Board, Dictionary<GuildBattleFieldType, GuildDuelField> Fields)
+    /// <summary>A battle to which somebody has come.</summary>
+    /// <param name="Battle">The battle, as it was then.</param>
+    /// <param name="Lineups">Who fights on each field, and with what. Both guilds are measured at one moment, so that nobody gains by changing decks between two fields.</param>
+    /// <param name="Board">The points.</param>
+    /// <param name="Fields">Those that are open.</param>
+    private sealed record Encounter(GuildFixture Battle, Dictionary<GuildBattleFieldType, GuildLineup[]> Lineups, GuildBoard Board, Dictionary<GuildBattleFieldType, GuildDuelField> Fields)
     {
         /// <param name="progress">The share of the battle's time that has passed.</param>
         /// <param name="deeds">Asks a field for its members' deeds.</param>

@@ -19,7 +19,11 @@ internal sealed class GuildBattleForecast(GuildBattleTables rules, GameTables ta
     public int BestPowerOf(Player player) => player.IsResident ? PowerOf(player) : player.Decks.Max(deck => decks.PowerOf(player, deck).TotalPower());
 
     /// <summary>That with which a member fights.</summary>
-    public int PowerOf(GuildPlace place) => Math.Max(PowerOf(players.Peek(place.Uid)!), place.LeastPower);
+    public int PowerOf(GuildPlace place)
+    {
+        var player = players.Peek(place.Uid)!;
+        return Math.Max(decks.PowerOf(player, player.GetDeck(place.Role, place.DeckId)).TotalPower(), place.LeastPower);
+    }
 
     /// <summary>Both sides, in their order. They never have as many points.</summary>
     /// <param name="battle">The battle.</param>

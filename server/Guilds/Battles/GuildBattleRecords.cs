@@ -204,23 +204,24 @@ internal sealed class GuildBattleRecords(
     {
         if (duel.IsDecided)
         {
-            return [.. duel.SideOf(guildId).Users.Select(user => Of(user, tournament.Of(guildId)!.FighterOf(user.Uid)?.Deck?.Deck))];
+            return [.. duel.SideOf(guildId).Users.Select(user => Of(user, players.Peek(user.Uid)!.GuildBattleDeck, tournament.Of(guildId)!.FighterOf(user.Uid)?.Deck?.Deck))];
         }
 
         var battle = tournaments.FixtureOf(tournament, duel);
         return
         [
-            .. battle.Sides.Single(side => side.GuildId == guildId).Places.Select(place =>
-                Of(forecast.RecordOf(battle, guildId, place, score is null ? new(place.Uid, 0, 0, [], []) : GuildBattleForecast.DeedOf(place, score)))),
+            .. battle.Sides.Single(side => side.GuildId == guildId).Places.Select(place => Of(
+                forecast.RecordOf(battle, guildId, place, score is null ? new(place.Uid, 0, 0, [], []) : GuildBattleForecast.DeedOf(place, score)),
+                players.Peek(place.Uid)!.GetDeck(place.Role, place.DeckId))),
         ];
     }
 
     /// <param name="user">The member in the battle.</param>
-    /// <param name="fought">The deck with which they have fought; none for the one that they have now.</param>
-    private GuildBattleUserResponse Of(MatchGuildBattleUserResponse user, DeckResponse? fought = null)
+    /// <param name="chosen">The deck with which they fight now.</param>
+    /// <param name="fought">The one with which they have fought, as it was then.</param>
+    private GuildBattleUserResponse Of(MatchGuildBattleUserResponse user, Deck chosen, DeckResponse? fought = null)
     {
         var player = players.Peek(user.Uid)!;
-        var chosen = player.GuildBattleDeck;
         var (deck, power) = (fought ?? decks.Of(player, chosen), decks.PowerOf(player, chosen));
         var lift = (int)(user.MatchingPower * 10_000L / Math.Max(1, user.TotalPower));
         var shown = new DeckResponse

@@ -468,7 +468,7 @@ internal sealed class Tournaments(
     private GuildSide SideOf(Contender guild, Contender rival)
     {
         var least = !guild.HasPeople ? 0
-            : rival.HasPeople ? (int)rival.Fighters.Average(fighter => forecast.PowerOf(players.Peek(fighter.Uid)!))
+            : rival.HasPeople ? (int)rival.Fighters.Average(fighter => forecast.PowerOf(PlaceOf(fighter)))
             : rival.MeanPower * tables.Of<GuildBattleTables>().GuildBattleRule.SyncPercent / 100;
         var isLedByResident = guilds.Peek(guild.GuildId) is { } known && guilds.IsLedByResident(known);
         return new(guild.GuildId, guild.Name, [.. guild.Fighters.Select(fighter => PlaceOf(fighter) with { LeastPower = isLedByResident && fighter.Uid < Players.UidBase ? 0 : least })]);

@@ -152,13 +152,7 @@ public sealed class GuildFieldTests : FieldTest
     {
         var (ann, bob) = (await EnterGuildAsync(comrades: 5), new FieldClient(await JoinAsync()));
         clients.Add(bob);
-        await TurnOf(ann.Game, player =>
-        {
-            var guild = Get<Guilds>().Own(player);
-            Get<Guilds>().Admit(guild, Get<Players>().Get(bob.Game.Uid));
-            (guild.MemberOf(player.Uid)!.Field, guild.MemberOf(player.Uid)!.Position) = (GuildBattleFieldType.Ace, PlayerPosition.One);
-            (guild.MemberOf(bob.Game.Uid)!.Field, guild.MemberOf(bob.Game.Uid)!.Position) = (GuildBattleFieldType.Normal1, PlayerPosition.One);
-        });
+        await JoinOnOtherFieldAsync(ann, bob);
         await PassAsync(20.Minutes());
         await ann.JoinBattleAsync();
         await bob.JoinBattleAsync();
@@ -262,7 +256,8 @@ public sealed class GuildFieldTests : FieldTest
 
         var duel = await TurnOf(ann.Game, _ => Get<Tournaments>().All(joined.MyGuildResponse.GuildId).First().DuelsOf(joined.MyGuildResponse.GuildId).First());
         Assert.All(fought, guild => Assert.InRange(duel.SideOf(guild.Key).FieldGp[(int)joined.Field.FieldType - 1], guild.Value, guild.Value + 1));
-        Assert.All(duel.Sides, static side => Assert.All(side.FieldGp[..2], static points => Assert.True(points > 0)));
+        var unseen = joined.Field.FieldType == GuildBattleFieldType.Ace ? GuildBattleFieldType.Normal1 : GuildBattleFieldType.Ace;
+        Assert.All(duel.Sides, side => Assert.True(side.FieldGp[(int)unseen - 1] > 0));
     }
 
     [Fact]
@@ -290,16 +285,7 @@ public sealed class GuildFieldTests : FieldTest
     public async Task Two_guilds_of_people_fight_each_other_and_one_of_them_wins()
     {
         var (ann, bob) = (await EnterGuildAsync(), await EnterGuildAsync());
-        await TurnOf(ann.Game, player => player.Exp = Get<Players>().Get(bob.Game.Uid).Exp = Get<Ranks>().ExpFor(Ranks.FirstOfKnown));
-        await PassAsync(15.Minutes());
-        await TurnOf(ann.Game, _ =>
-        {
-            var (guilds, store) = (Get<Guilds>(), Get<Store>());
-            long[] pair = [guilds.Of(ann.Game.Uid)!.Id, guilds.Of(bob.Game.Uid)!.Id];
-            var tournament = store.Take(Get<Tournaments>().Of(pair[0])!);
-            tournament.Duels = [.. Bracket.First([.. pair, .. tournament.Guilds.Select(static guild => guild.GuildId).Except(pair)])];
-        });
-        await PassAsync(4.Minutes());
+        await MeetAsync(ann, bob);
         var (one, other) = (await ann.JoinBattleAsync(), await bob.JoinBattleAsync());
         Assert.Equal(one.Field.BattleFieldId, other.Field.BattleFieldId);
         Assert.Equal(one.MyGuildResponse.GuildId, other.EnemyGuildResponse.GuildId);
@@ -310,6 +296,36 @@ public sealed class GuildFieldTests : FieldTest
         Assert.Equal((own.BattleGuild.Gp, own.TargetBattleGuild.Gp), (rival.TargetBattleGuild.Gp, rival.BattleGuild.Gp));
         Assert.NotEqual(own.BattleGuild.Result, rival.BattleGuild.Result);
         Assert.Equal((1, 1), (await CountEntryGiftsAsync(ann), await CountEntryGiftsAsync(bob)));
+    }
+
+    [Fact]
+    public async Task A_strong_guild_that_changes_its_decks_in_the_middle_takes_no_strength_from_its_rivals()
+    {
+        var (ann, bob, eve) = (await EnterGuildAsync(), new FieldClient(await JoinAsync()), await EnterGuildAsync(comrades: 0, PreparedPlayer.Veteran));
+        clients.Add(bob);
+        await JoinOnOtherFieldAsync(ann, bob);
+        await MeetAsync(ann, eve);
+        await ann.JoinBattleAsync();
+        var strength = PowerOf(ann);
+        Assert.Equal(strength, await TurnOf(eve.Game, player => Get<GuildBattleForecast>().PowerOf(player)), 0.01 * strength);
+        ann.Dispose();
+
+        // On a restarted server, all fields are opened anew.
+        await TurnOf(eve.Game, player => player.Section<DeckBox>().GuildBattleIds[player.Role] = Emptied(player.Decks.Last(deck => deck.Role == player.Role)).Id);
+        await RestartAsync();
+        await bob.JoinBattleAsync();
+        await TurnOf(eve.Game, player => player.Decks.ForEach(deck => Emptied(deck)));
+        await ann.JoinBattleAsync();
+
+        Assert.All([ann, bob], client => Assert.Equal(strength, PowerOf(client), 0.01 * strength));
+
+        double PowerOf(FieldClient client) => SeatOf(client, static seat => seat.Player.Status.TotalPower());
+
+        static Deck Emptied(Deck deck)
+        {
+            (deck.Members, deck.Accessories) = (new int?[deck.Members.Length], []);
+            return deck;
+        }
     }
 
     [Fact]
@@ -371,10 +387,34 @@ public sealed class GuildFieldTests : FieldTest
 
     private int StandingOf(FieldClient client) => SeatOf(client, static seat => seat.Player.Friends.Count(static friend => !friend.IsDown));
 
-    /// <summary>Somebody founds a guild with residents who had none.</summary>
-    private async Task<FieldClient> EnterGuildAsync(int comrades = 3)
+    /// <summary>Somebody joins a guild, and fights on another field than its master.</summary>
+    private Task JoinOnOtherFieldAsync(FieldClient master, FieldClient member) => TurnOf(master.Game, player =>
     {
-        var game = await JoinAsync();
+        var guild = Get<Guilds>().Own(player);
+        Get<Guilds>().Admit(guild, Get<Players>().Get(member.Game.Uid));
+        (guild.MemberOf(player.Uid)!.Field, guild.MemberOf(player.Uid)!.Position) = (GuildBattleFieldType.Ace, PlayerPosition.One);
+        (guild.MemberOf(member.Game.Uid)!.Field, guild.MemberOf(member.Game.Uid)!.Position) = (GuildBattleFieldType.Normal1, PlayerPosition.One);
+    });
+
+    /// <summary>The guilds of two people are drawn against each other, and their fields can be entered.</summary>
+    private async Task MeetAsync(FieldClient one, FieldClient other)
+    {
+        await TurnOf(one.Game, player => player.Exp = Get<Players>().Get(other.Game.Uid).Exp = Get<Ranks>().ExpFor(Ranks.FirstOfKnown));
+        await PassAsync(15.Minutes());
+        await TurnOf(one.Game, _ =>
+        {
+            var (guilds, store) = (Get<Guilds>(), Get<Store>());
+            long[] pair = [guilds.Of(one.Game.Uid)!.Id, guilds.Of(other.Game.Uid)!.Id];
+            var tournament = store.Take(Get<Tournaments>().Of(pair[0])!);
+            tournament.Duels = [.. Bracket.First([.. pair, .. tournament.Guilds.Select(static guild => guild.GuildId).Except(pair)])];
+        });
+        await PassAsync(4.Minutes());
+    }
+
+    /// <summary>Somebody founds a guild with residents who had none.</summary>
+    private async Task<FieldClient> EnterGuildAsync(int comrades = 3, PreparedPlayer kind = PreparedPlayer.PastTutorial)
+    {
+        var game = await JoinAsync(kind);
         var id = (await game.Service<IGuild>().CreateNewAsync("燈火旅團", NextEntry, 0).Reply).GuildId;
         await TurnOf(game, _ =>
         {
