@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Data;
 
 namespace Client.Tests;
 
@@ -24,38 +25,56 @@ public sealed partial class HouseTests
         ["ui/Objects/SolvaneObjectIconPresenter.cs"] = "shows companions in the frame of their rank",
     };
 
-    private static readonly Type[] forgetful = [typeof(OfPlayer<>), typeof(OncePerRun<>)];
+    /// <summary>What these hold begins anew with each player or run, or is the server's and the same for all players.</summary>
+    private static readonly Type[] forgetful = [typeof(OfPlayer<>), typeof(OncePerRun<>), typeof(TableIndex<,>), typeof(TableDigest<>)];
 
+    /// <summary>The program's own parts, what it has loaded, and what belongs to the computer.</summary>
     private static readonly string[] withoutPlayer =
     [
-        "BattleField.current",
-        "CampCommonScene.instance",
-        "CampNotificationManager.Current",
-        "CommonPartEventBroker.Instance",
-        "EnemyMessageConditionMasterCache.ByMessageConditionId",
-        "GuildModel.guild",
-        "Header.Instance",
-        "MiniHeader.Instance",
-        "MyChatInfo.Instance",
-        "NewsPicture.drawings",
-        "PlaceholderMember.Instance",
-        "QuestFinalizer.Current",
-        "ScreenShot.Folder",
-        "TargetLineEffectEmitter.IsProhibitionPeriod",
-        "UnauthenticatedErrorPopup.HasUnauthenticatedError",
+        "AnalyticsEvents.Service", "AnalyticsEvents.initialized", "ApplicationContext.Current", "ApplicationSettings.SettingsData", "AssetManager.Holder",
+        "AsyncSpriteCache.asyncSpriteCacheRefs", "AudioReferences.sheets", "AvatarFactory.AvatarPrefab", "AvatarFactory.instance", "AvatarIconFactory.Instance",
+        "AvatarView.stages", "AvatarVoicePlayer.playback", "BackgroundManager.instance", "BackgroundSetter.setters", "BattleBackgroundAssetMasterCache.assets",
+        "BattleField.current", "BattleMessageMasterCache.ByMessageId", "BattlePresentationSettings.SettingsData", "ButtonReactivity._animationSettings",
+        "CampAnimationHelper.TransitionDefault", "CampAnimationHelper.sharedSettings", "CampCommonScene.instance", "CampNotificationManager.Current",
+        "Certification.Value", "CharacterVoicePlayer.playback", "ColosseumBattleBackgroundAssetMasterCache.assets", "CommonCamera.instance",
+        "CommonPartEventBroker.Instance", "EnemyMessageConditionMasterCache.ByMessageConditionId", "EventAndTicketQuestGroupCache.EventQuestAll",
+        "EventAndTicketQuestGroupCache.EventQuestByEventId", "EventAndTicketQuestGroupCache.EventQuestGroupsByEventQuestType",
+        "EventAndTicketQuestGroupCache.SelectableQuestAll", "EventAndTicketQuestGroupCache.TicketQuestAll",
+        "EventAndTicketQuestGroupCache.TicketQuestGroupsByEventQuestType", "EventAndTicketQuestGroupCache.latestFetch", "FaceTypeMasterCache.All",
+        "FaceTypeMasterCache.ByFriendlyName", "GeneralNotification._instance", "GuildBattleBackgroundAssetMasterCache.assets", "GuildModel.guild",
+        "HandleErrorInvoker.deeds", "HandleErrorInvoker.underWay", "Header.Instance", "IconResources.NullSpriteCache", "IconResources.caches",
+        "InitialDataLoader.Current", "LoadingDisplay.Loaded", "LoadingDisplay.pool", "LoadingIndicatorPool.Instance", "LobbyChannel.connection", "MainButton.Hits",
+        "ManifestVersionStore.instance", "MasterTableInitializer.isRegistered", "MiniHeader.Instance", "MiscInitialCache.Instance", "MoviePlayback.lastRoom",
+        "MyChatInfo.Instance", "NewsPicture.drawings", "PlaceholderMember.Instance", "QuestFinalizer.Current", "RareMonsterGroupCache.ByQuestIdAndDifficulty",
+        "RareMonsterGroupCache.ByWorldIdAndAreaIdAndDifficulty", "RareMonsterGroupCache.ByWorldIdAndAreaIdAndDifficultyAndSymbolNo",
+        "SceneChangeLoadingDisplay.IsVisible", "SceneChangeLoadingDisplay.mover", "ScreenShot.Folder", "SecureChannel.LongestConnecting", "SecureChannel.Ping",
+        "ServerAddresses.Obstacle", "ServerAddresses.preparation", "Service2Channel.Connection", "Service2Channel.Invoker", "SingletonBehaviour`1.instance",
+        "SkeletonObjectBuilder.cachedData", "SolvaneAudioManager.instance", "SolvaneAudioPlayer.initialized", "SolvaneAudioResource.assets",
+        "SolvaneNavigationService.restingFrameRate", "SolvaneSceneBase.GlobalInput", "SolvaneSceneBase.IsBackOpen", "SolvaneSceneBase.IsUndisturbed",
+        "SolvaneSceneBase.OnNavigation", "SolvaneSceneBase.isHeldByNavigation", "SpectacleCutIn.stage", "SpectacleMasterCache.cache",
+        "SpectacleScreenResources.RenderTexture", "SpectacleTheater.correctRootPosition", "SpectacleTheater.instance", "SpineFigure.AuraWaveTexture",
+        "SpineFigure.BlackTransparentTexture", "SpineFigure.InterlaceNoiseTexture", "SpineFigure.preLoadResourcesCompleted", "SystemSettings.BazaarNotificationEnable",
+        "SystemSettings.BgmVolume", "SystemSettings.GuildBattleNotificationEnable", "SystemSettings.NewsNotificationEnable", "SystemSettings.PresentFriendOnlyEnable",
+        "SystemSettings.ScenarioVoiceEnable", "SystemSettings.SeVolume", "SystemSettings.SettingedPowerSavingMode", "SystemSettings.TalkFriendOnlyEnable",
+        "SystemSettings.TalkNotificationEnable", "SystemSettings.TalkTarget", "SystemSettings.VibrationEnable", "SystemSettings.VoiceVolume",
+        "TargetLineEffectEmitter.IsProhibitionPeriod", "TelemetryRecorder.Current", "TermEnumExtensions.marks", "UnauthenticatedErrorPopup.HasUnauthenticatedError",
+        "VibrationManager.EnableVibration",
     ];
 
     /// <summary>Another player may arrive on the same computer.</summary>
     [Fact]
-    public void Areas_keep_nothing_in_statics_that_would_outlive_a_player()
+    public void No_static_keeps_what_belongs_to_a_player()
     {
-        var emptyAtFirst = Read("areas", "battle").SelectMany(static file => Names(file.Text, EmptyCollections())).ToHashSet();
-        var found = from type in typeof(ApplicationContext).Assembly.GetTypes()
-                    where type.Namespace?.Contains(".Areas.", StringComparison.Ordinal) == true && !type.Name.Contains('<')
-                    from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                    where !field.IsLiteral && (!field.IsInitOnly || emptyAtFirst.Contains(field.Name) || HoldsState(field.FieldType)) && !field.Name.StartsWith("<>", StringComparison.Ordinal)
-                    select $"{type.Name}.{field.Name.Split('<', '>') switch { [_, var property, ..] => property, _ => field.Name }}";
-        Assert.Equal(withoutPlayer, found.Order(StringComparer.Ordinal));
+        var emptyAtFirst = Read("areas", "battle", "core", "ui").SelectMany(static file => Names(file.Text, EmptyCollections())).ToHashSet();
+        var found = (from type in typeof(ApplicationContext).Assembly.GetTypes()
+                     where !type.Name.Contains('<')
+                     from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                     where !field.IsLiteral && !field.FieldType.IsAssignableTo(typeof(Delegate)) && !field.Name.StartsWith("<>", StringComparison.Ordinal)
+                     where !field.IsInitOnly || emptyAtFirst.Contains(field.Name) || HoldsState(field.FieldType)
+                     select $"{type.Name}.{field.Name.Split('<', '>') switch { [_, var property, ..] => property, _ => field.Name }}").ToArray();
+        var forgotten = string.Join('\n', found.Except(withoutPlayer));
+        Assert.True(forgotten.Length == 0, $"{forgotten}\nThese would outlive a player. Keep them in an {nameof(OfPlayer<>)}; only what is the same for all players goes into {nameof(withoutPlayer)}.");
+        Assert.Empty(withoutPlayer.Except(found));
     }
 
     [Fact]
@@ -77,7 +96,9 @@ public sealed partial class HouseTests
 
     /// <summary>Whether an object of the game itself remembers something, though the field that holds it can't be assigned.</summary>
     private static bool HoldsState(Type type) => IsCell(type)
-        || (type.Assembly == typeof(ApplicationContext).Assembly && type.IsClass && !(type.IsGenericType && forgetful.Contains(type.GetGenericTypeDefinition())) && FieldsOf(type).Any(static field => !field.IsInitOnly || IsCell(field.FieldType)));
+        || (type.Assembly == typeof(ApplicationContext).Assembly && type.IsClass && !IsForgetful(type) && FieldsOf(type).Any(static field => !field.IsInitOnly || IsCell(field.FieldType)));
+
+    private static bool IsForgetful(Type? type) => type is not null && ((type.IsGenericType && forgetful.Contains(type.GetGenericTypeDefinition())) || IsForgetful(type.BaseType));
 
     private static bool IsCell(Type type) => type.Name.Contains("Reactive", StringComparison.Ordinal) || type.Name.Contains("Subject", StringComparison.Ordinal);
 
