@@ -1,7 +1,6 @@
 using System.Buffers;
 using System.Collections;
 using System.Reflection;
-using System.Text.RegularExpressions;
 using Grpc.Core;
 using MessagePack;
 using Solvane.Rpc;
@@ -10,23 +9,28 @@ using Solvane.Share.Enums;
 
 namespace Server.Tests;
 
-/// <summary>A client that calls everything with anything, now and then with something that the server has told it.</summary>
+/// <summary>A client that calls everything with anything, half of the time with something that the server has told it under that name.</summary>
 public sealed class RandomCallTests : ServerTest
 {
     private const int Calls = 4000;
-    private const int Remembered = 500;
+    private const int Remembered = 50;
+    private const int MostOfAList = 5;
     private const int DeepestRecord = 3;
 
+    /// <summary>Some calls hand out a few of the rewards that wait.</summary>
+    private const int MostPayments = 20;
+
     private static readonly MessagePackSerializerOptions options = MessagePackSerializerOptions.Standard.WithResolver(Payload.Resolver);
-    private static readonly MessagePackSerializerOptions packed = MessagePackSerializerOptions.Standard.WithCompression(MessagePackCompression.Lz4Block);
+    private static readonly MessagePackSerializerOptions packed = options.WithCompression(MessagePackCompression.Lz4Block);
     private static readonly RemoteMethod[] methods = [.. RpcLayerInitializer.Services.SelectMany(static service => service.Methods).Where(static call => !call.IsStream)];
 
     private readonly Random random = new(1);
     private readonly List<long> numbers = [0, 1, 1, 1, 2, 3, 10, 100, -1, int.MinValue, int.MaxValue, long.MaxValue];
     private readonly List<string> texts = ["", "燈", "1", new('燈', 500), "<b>\n", "..%2F"];
+    private readonly Dictionary<string, List<object>> told = [];
 
     [Fact]
-    public async Task Whatever_is_called_with_whatever_the_server_has_no_fault_and_nobody_else_loses_anything()
+    public async Task Whatever_is_called_with_whatever_the_server_has_no_fault_nobody_else_loses_anything_and_every_reward_comes_to_an_end()
     {
         var (ann, eve) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
         await eve.ConnectAsync();
@@ -36,9 +40,13 @@ public sealed class RandomCallTests : ServerTest
         for (var count = 0; count < Calls; count++)
         {
             var call = random.Pick(methods);
+            var (body, payments) = (Write(call), 0);
             try
             {
-                Remember(await eve.SendAsync(call, Write(call)));
+                while (await PaysAsync(eve, call, body))
+                {
+                    Assert.True(++payments < MostPayments, $"{call} gives a reward each time that it is called. Note on the server who has had it.");
+                }
             }
             catch (RpcException refusal) when (refusal.StatusCode is not (StatusCode.Unknown or StatusCode.Internal or StatusCode.Unavailable))
             {
@@ -46,12 +54,30 @@ public sealed class RandomCallTests : ServerTest
         }
 
         Assert.Equal(before, await GoodsOfAsync(ann));
-        Assert.DoesNotContain("-", await GoodsOfAsync(eve));
+        Assert.All(await GoodsOfAsync(eve), static stack => Assert.True(stack.Value >= 0, $"{stack.Key}"));
     }
 
-    private Task<string> GoodsOfAsync(GameClient client) => TurnOf(client, player => string.Join(' ', Get<Stacks>().Categories
-        .SelectMany(category => Get<Stacks>().Of(player, category).Select(stack => $"{category}.{stack.Id}:{stack.Count}"))
-        .Concat(player.Characters.Select(static character => $"{character.CharacterId}"))));
+    /// <summary>Whether the player has got something and given nothing for it.</summary>
+    private async Task<bool> PaysAsync(GameClient client, RemoteMethod call, byte[] body)
+    {
+        var before = await GoodsOfAsync(client);
+        Remember(call.Reply.Name, MessagePackSerializer.Deserialize(call.Reply, await client.SendAsync(call, body), packed));
+        var after = await GoodsOfAsync(client);
+        return after.Any(stack => stack.Value > before.GetValueOrDefault(stack.Key)) && before.All(stack => stack.Value <= after.GetValueOrDefault(stack.Key));
+    }
+
+    /// <summary>Also what waits in the gift box.</summary>
+    private Task<Dictionary<(ObjectCategory Category, int Id), long>> GoodsOfAsync(GameClient client) => TurnOf(client, player =>
+    {
+        var stacks = Get<Stacks>();
+        IEnumerable<(ObjectCategory Category, int Id, long Count)> all =
+        [
+            .. stacks.Categories.SelectMany(category => stacks.Of(player, category), static (category, stack) => (category, stack.Id, (long)stack.Count)),
+            .. player.GiftBox.Gifts.Where(static gift => gift.Opened is null).Select(static gift => (gift.Reward.Category, gift.Reward.Id, (long)gift.Reward.Count)),
+            .. player.Characters.Select(static character => (ObjectCategory.Character, character.CharacterId, 1L)),
+        ];
+        return all.GroupBy(static thing => (thing.Category, thing.Id), static thing => thing.Count).ToDictionary(static things => things.Key, static things => things.Sum());
+    });
 
     private byte[] Write(RemoteMethod call)
     {
@@ -62,9 +88,9 @@ public sealed class RandomCallTests : ServerTest
             writer.WriteArrayHeader(call.Arguments.Count);
         }
 
-        foreach (var type in call.Arguments)
+        foreach (var argument in call.Declaration.GetParameters())
         {
-            MessagePackSerializer.Serialize(type, ref writer, Invent(type, 0), options);
+            MessagePackSerializer.Serialize(argument.ParameterType, ref writer, Invent(argument.ParameterType, argument.Name!, 0), options);
         }
 
         writer.Flush();
@@ -77,11 +103,16 @@ public sealed class RandomCallTests : ServerTest
         return body;
     }
 
-    private object? Invent(Type type, int depth)
+    private object? Invent(Type type, string name, int depth)
     {
         if (Nullable.GetUnderlyingType(type) is { } plain)
         {
-            return random.Next(3) == 0 ? null : Invent(plain, depth);
+            return random.Next(3) == 0 ? null : Invent(plain, name, depth);
+        }
+
+        if (random.Next(2) == 0 && told.GetValueOrDefault(Singular(name))?.FindAll(type.IsInstanceOfType) is { Count: > 0 } known)
+        {
+            return random.Pick(known);
         }
 
         if (type.IsEnum)
@@ -120,7 +151,7 @@ public sealed class RandomCallTests : ServerTest
             var list = Array.CreateInstance(type.GetElementType()!, random.Next(4));
             for (var i = 0; i < list.Length; i++)
             {
-                list.SetValue(Invent(type.GetElementType()!, depth + 1), i);
+                list.SetValue(Invent(type.GetElementType()!, name, depth + 1), i);
             }
 
             return list;
@@ -136,43 +167,42 @@ public sealed class RandomCallTests : ServerTest
         {
             foreach (var member in type.GetProperties().Where(static member => member.CanWrite && member.GetIndexParameters().Length == 0))
             {
-                member.SetValue(record, Invent(member.PropertyType, depth + 1));
+                member.SetValue(record, Invent(member.PropertyType, member.Name, depth + 1));
             }
 
             foreach (var member in type.GetFields(BindingFlags.Public | BindingFlags.Instance).Where(static member => !member.IsInitOnly))
             {
-                member.SetValue(record, Invent(member.FieldType, depth + 1));
+                member.SetValue(record, Invent(member.FieldType, member.Name, depth + 1));
             }
         }
 
         return record;
     }
 
-    /// <summary>Keeps some of the ids and names of a reply, to come back to them.</summary>
-    private void Remember(byte[] reply)
+    /// <summary>Keeps some of the values of a reply under their names.</summary>
+    private void Remember(string name, object? value)
     {
-        foreach (var value in Regex.Matches(MessagePackSerializer.ConvertToJson(reply, packed), "\"[^\"]*\"|-?[0-9]+").Where(_ => random.Next(20) == 0).Select(static match => match.Value))
+        if (value is IEnumerable list and not string)
         {
-            if (long.TryParse(value, out var number))
+            foreach (var item in random.Some(list.Cast<object?>(), MostOfAList))
             {
-                Keep(numbers, number);
+                Remember(name, item);
             }
-            else
+        }
+        else if (value is string or Enum || value?.GetType().IsPrimitive == true)
+        {
+            var memory = told.GetValueOrDefault(Singular(name)) ?? (told[Singular(name)] = []);
+            memory.Insert(random.Next(memory.Count + 1), value);
+            memory.RemoveRange(Math.Min(memory.Count, Remembered), Math.Max(memory.Count - Remembered, 0));
+        }
+        else if (value is not (null or DateTime))
+        {
+            foreach (var member in value.GetType().GetProperties().Where(static member => member.CanWrite && member.GetIndexParameters().Length == 0))
             {
-                Keep(texts, value.Trim('"'));
+                Remember(member.Name, member.GetValue(value));
             }
         }
     }
 
-    private void Keep<T>(List<T> memory, T value)
-    {
-        if (memory.Count < Remembered)
-        {
-            memory.Add(value);
-        }
-        else
-        {
-            memory[random.Next(20, Remembered)] = value;
-        }
-    }
+    private static string Singular(string name) => name.TrimEnd('s').ToLowerInvariant();
 }
