@@ -130,6 +130,21 @@ public class GameTableTests : TableChecks
     }
 
     [Fact]
+    public void Every_companion_moves_speaks_and_has_a_stamp_in_the_book() => AssertNone(
+        from companion in Tables.Master.CharacterMasterResponse
+        let id = $"{companion.CharacterId:00000000}"
+        let appeals = $"CharacterSe_{companion.CharacterGroupId:00000000}"
+        let stamps = Tables.Master.CharacterBookRewardMasterResponse.Where(reward => reward.CharacterGroupId == companion.CharacterGroupId && reward.Item.ObjectCategory == ObjectCategory.Stamp)
+        from lack in (IEnumerable<string>)
+        [
+            .. HasFile(Path.Combine(ServerFolder.Content, "bundles", "data_spectacle", $"{companion.CharacterId}"), "spectacle_master") ? [] : new[] { $"content/bundles/data_spectacle/{companion.CharacterId}/spectacle_master.xml" },
+            .. new[] { $"chv_{id}_01", $"chv_{id}_10", $"chv_{id}_11" }.Except(Cues("SE_Builtin")).Select(static cue => $"{cue} in SE_Builtin.tsv"),
+            .. new[] { $"se_appeal_{id}" }.Except(Cues(appeals)).Select(cue => $"{cue} in {appeals}.tsv"),
+            .. stamps.Any() ? [] : new[] { "a stamp in CharacterBookRewardMaster.tsv" },
+        ]
+        select $"{companion.Name} lacks {lack}");
+
+    [Fact]
     public void Every_page_of_help_has_its_picture() => AssertNone(Tables.Master.HelpMasterResponses.Select(page => $"Help/{page.ArticleId}")
         .Where(picture => !File.Exists(Path.Combine(ServerFolder.Content, "resources", picture + ".svg"))));
 
@@ -159,7 +174,7 @@ public class GameTableTests : TableChecks
     {
         null => [],
         string or Reward => [new(place, column, value)],
-        System.Collections.IEnumerable list => list.Cast<object?>().SelectMany((item, row) => Inside(item, $"{place}, row {row + 1}", column)),
+        System.Collections.IEnumerable list => list.Cast<object?>().SelectMany((item, row) => Inside(item, References.PlaceOf(place, row), column)),
         _ => Column.MembersOf(value.GetType())
             .SelectMany(member => Inside(member.Get(value), $"{place}, {member.Name}", member.Name))
             .Prepend(new(place, column, value)),

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using MessagePack;
 using Solvane.Server.Tables;
 using Solvane.Share.Responses.Asset;
@@ -8,6 +9,8 @@ namespace Server.Tests.Tables;
 /// <summary>Finds rows that name others which don't exist.</summary>
 internal static class References
 {
+    private static readonly ConcurrentDictionary<string, int[]> linesOfRows = [];
+
     /// <summary>
     /// Lines such as "JobMaster.ModeSkillId : ModeSkillMaster.ModeSkillId", with + between columns that count together.
     /// A column that ends in ? may also be 0, and a row may stand in either of two tables with | between them.
@@ -24,7 +27,7 @@ internal static class References
             {
                 foreach (var key in keys.Where(key => !known.Contains(key) && !(from.MayBeNone && key == "0")))
                 {
-                    yield return $"{from.Table}, row {row + 1}, {string.Join('+', from.Columns)}: {to.Table} has no {string.Join('+', to.Columns)} {key}";
+                    yield return $"{PlaceOf(from.Table, row)}, {string.Join('+', from.Columns)}: {to.Table} has no {string.Join('+', to.Columns)} {key}";
                 }
             }
         }
@@ -34,9 +37,18 @@ internal static class References
     public static IEnumerable<string> Doubled(GameTables tables, IEnumerable<string> keys) =>
         from line in keys
         let key = Parse(line)
-        from rows in Keys(tables, key).SelectMany((values, row) => values.Select(value => (value, row))).GroupBy(pair => pair.value, pair => pair.row + 1)
+        from rows in Keys(tables, key).SelectMany((values, row) => values.Select(value => (value, row))).GroupBy(pair => pair.value, pair => PlaceOf(key.Table, pair.row))
         where rows.Count() > 1
-        select $"{key.Table}, rows {string.Join(" and ", rows)}, {string.Join('+', key.Columns)}: {rows.Key} stands there twice";
+        select $"{string.Join(" and ", rows)}, {string.Join('+', key.Columns)}: {rows.Key} stands there twice";
+
+    /// <summary>The line of a row, counted from 0, where an editor shows it. Tables that follow from others have only rows.</summary>
+    public static string PlaceOf(string table, int row)
+    {
+        var lines = linesOfRows.GetOrAdd(table, static table => Path.Combine(ServerFolder.Content, "master", $"{table}.tsv") is var path && File.Exists(path)
+            ? [.. File.ReadLines(path).Index().Where(static line => line.Item is [not '#', ..]).Select(static line => line.Index + 1).Skip(1)]
+            : []);
+        return row < lines.Length ? $"{table}.tsv, line {lines[row]}" : $"{table}, row {row + 1}";
+    }
 
     /// <summary>The tables that have several rows.</summary>
     public static IEnumerable<string> Tables(GameTables tables) =>

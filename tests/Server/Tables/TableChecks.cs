@@ -11,8 +11,10 @@ public abstract class TableChecks
     /// <summary>Shows all faults at once, in full.</summary>
     protected static void AssertNone(IEnumerable<string> faults) => Assert.False(faults.Any(), string.Join('\n', faults));
 
-    protected static IEnumerable<string> Cues(string sheet) =>
-        File.ReadLines(Path.Combine(ServerFolder.Content, "resources", "Sounds", sheet + ".tsv")).Select(line => line.Split('\t')[0]);
+    /// <summary>None if there is no such sheet.</summary>
+    protected static IEnumerable<string> Cues(string sheet) => Path.Combine(ServerFolder.Content, "resources", "Sounds", sheet + ".tsv") is var path && File.Exists(path)
+        ? File.ReadLines(path).Select(line => line.Split('\t')[0])
+        : [];
 
     /// <summary>Behind a '#', the name has a part of the picture.</summary>
     protected static bool HasFile(string folder, string name) => Directory.Exists(folder) && name.Split('#') is var parts
