@@ -117,6 +117,7 @@ internal sealed class PictureSheet : Texture
     /// <summary>Has a picture drawn that was postponed.</summary>
     public void Want(Picture picture)
     {
+        BringTo(GraphicsCard.Current);
         if (picture.IsPostponed)
         {
             Drawing.Pictures.Start(picture);
@@ -126,6 +127,7 @@ internal sealed class PictureSheet : Texture
     /// <summary>Has every picture drawn that was postponed.</summary>
     public void WantAll()
     {
+        BringTo(GraphicsCard.Current);
         if (hasPostponed)
         {
             pictures.ForEach(Want);
@@ -138,11 +140,7 @@ internal sealed class PictureSheet : Texture
     /// <param name="placement">Moves the mesh's places on the sheet.</param>
     public void Want(GraphicsCard card, Mesh mesh, Vector4 placement)
     {
-        if (!IsOn(card))
-        {
-            Drawing.Pictures.Fill(this, card);
-        }
-
+        BringTo(card);
         if (hasPostponed)
         {
             WantAround(mesh, placement);
@@ -213,11 +211,7 @@ internal sealed class PictureSheet : Texture
 
     internal override uint HandleOn(GraphicsCard current)
     {
-        if (!IsOn(current))
-        {
-            Drawing.Pictures.Fill(this, current);
-        }
-
+        BringTo(current);
         return shown!.HandleFor(Filter, Wrap);
     }
 
@@ -232,6 +226,15 @@ internal sealed class PictureSheet : Texture
     {
         DropStorage();
         pictures.ForEach(static picture => picture.AbandonCopies());
+    }
+
+    /// <summary>What an earlier surface had is drawn anew for the next.</summary>
+    private void BringTo(GraphicsCard? card)
+    {
+        if (card is not null && !IsOn(card))
+        {
+            Drawing.Pictures.Fill(this, card);
+        }
     }
 
     private void DrawAt(float shownSize)

@@ -197,6 +197,21 @@ public class SpriteTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_waits_for_pictures_on_a_new_surface_gets_those_of_the_last_one()
+    {
+        var (small, large) = (Load(Write("small.svg", Filled("red"))), Texture.FromFile(Write("large.svg", Filled("lime"))));
+        for (var surface = 0; surface < 2; surface++)
+        {
+            using var canvas = new Canvas();
+            Assert.Equal((false, false), (small.IsReady, large.IsReady));
+            Rendering.WaitForPictures();
+            Assert.Equal((true, true), (small.IsReady, large.IsReady));
+        }
+
+        EngineObject.DestroyImmediate(large);
+    }
+
+    [Fact]
     public void A_drawing_stands_upright()
     {
         var sprite = Load(Write("flag.svg", """
