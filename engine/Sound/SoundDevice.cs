@@ -21,9 +21,8 @@ internal sealed unsafe class SoundDevice : IDisposable
     private const int RestMilliseconds = 100;
     private const int CheckMilliseconds = 3000;
 
-    /// <summary>Each search takes a part of a frame, so it is rare on a machine that seems to have no speakers at all.</summary>
+    /// <summary>Each search takes a part of a frame.</summary>
     private const double SearchSeconds = 3;
-    private const double RareSearchSeconds = 30;
 
     /// <summary>How much louder or quieter the game grows in one turn when it comes from the background or goes there.</summary>
     private const float GainStep = 0.02f;
@@ -40,7 +39,6 @@ internal sealed unsafe class SoundDevice : IDisposable
     private volatile bool hasSpeakers;
 
     private bool isStarted;
-    private bool hadSpeakers;
     private bool isSilenceKnown;
     private double nextSearch;
 
@@ -84,7 +82,7 @@ internal sealed unsafe class SoundDevice : IDisposable
         isStarted = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         if (isStarted && !IsWithoutCard() && IsAnyThere())
         {
-            hadSpeakers = hasSpeakers = true;
+            hasSpeakers = true;
         }
         else
         {
@@ -96,7 +94,7 @@ internal sealed unsafe class SoundDevice : IDisposable
             }
         }
 
-        nextSearch = Time.RealtimeSinceStartup + (hadSpeakers ? SearchSeconds : RareSearchSeconds);
+        nextSearch = Time.RealtimeSinceStartup + SearchSeconds;
     }
 
     private void End()
