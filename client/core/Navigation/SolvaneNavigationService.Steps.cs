@@ -119,7 +119,8 @@ public partial class SolvaneNavigationService
     {
         Hide(Footer.Instance, static scene => scene.ShowsFooter);
         Hide(Titlebar.Instance, static scene => scene.HasTitlebar);
-        Hide(Header.Instance, static scene => scene.HasHeader);
+        Hide(Header.Instance, static scene => scene is { HasHeader: true, IsMiniHeader: false });
+        Hide(MiniHeader.Instance, static scene => scene is { HasHeader: true, IsMiniHeader: true });
 
         void Hide(CommonPart part, Predicate<CampSceneBase> isWanted)
         {

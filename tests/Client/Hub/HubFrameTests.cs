@@ -67,6 +67,21 @@ public sealed class HubFrameTests : HubSceneTest
         Assert.True(Titlebar.Instance.IsActive.Value);
     }
 
+    [Theory]
+    [InlineData("Tea")]
+    [InlineData("Scroll")]
+    public void No_part_stays_when_a_screen_that_wants_it_is_overtaken(string page)
+    {
+        for (var frames = 0; frames < 20; frames++)
+        {
+            Open("Market");
+            Service.NavigateAsync(new Args(page)).Subscribe();
+            Play(frames / 30f);
+            Finish(Service.ForceNavigateAsync(new Args("Tale")));
+            Assert.Equal((false, false, false, false), (Header.Instance.IsActive.Value, MiniHeader.Instance.IsActive.Value, Footer.Instance.IsActive.Value, Titlebar.Instance.IsActive.Value));
+        }
+    }
+
     [Fact]
     public void The_footer_lights_the_button_that_the_screen_belongs_to()
     {
