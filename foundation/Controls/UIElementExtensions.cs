@@ -4,8 +4,8 @@ using Talmet.Quorin.Components.UI.Controls;
 namespace Talmet.Quorin.Components.UI;
 
 /// <summary>
-/// Binds streams to what elements show. The binding ends with the result's disposal; values that come after the target's
-/// destruction are dropped.
+/// Shows and hides elements, and binds streams to what they show. A binding ends with the result's disposal. What comes after the
+/// target's destruction is dropped.
 /// </summary>
 public static class UIElementExtensions
 {
@@ -16,15 +16,20 @@ public static class UIElementExtensions
         {
             element.Visibility.Value = isShown ? Visibility.Visible : Visibility.Collapsed;
         }
-        else
+        else if (target.IsAlive)
         {
             target.SceneObject.SetActive(isShown);
         }
     }
 
     /// <summary>Shows the element on the component's object, or hides it and keeps its room.</summary>
-    public static void ShowInPlace(this Component target, bool isShown) =>
-        ElementOf(target).Visibility.Value = isShown ? Visibility.Visible : Visibility.Hidden;
+    public static void ShowInPlace(this Component target, bool isShown)
+    {
+        if (target.IsAlive)
+        {
+            ElementOf(target).Visibility.Value = isShown ? Visibility.Visible : Visibility.Hidden;
+        }
+    }
 
     public static IDisposable SubscribeToShow(this IObservable<bool> source, Component target) => source.Bind(target, Show);
 

@@ -45,7 +45,7 @@ public abstract partial class SolvaneSceneBase
             return Observable.ReturnUnit();
         }
 
-        return RenewAsync().DefaultIfEmpty().Do(_ => KnowDeeds());
+        return RenewAsync().TakeUntilDestroyed(this).DefaultIfEmpty().Do(_ => KnowDeeds());
     });
 
     /// <summary>Asks the server and loads pictures, before every showing. The first time the scene isn't built yet.</summary>

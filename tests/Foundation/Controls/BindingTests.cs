@@ -69,4 +69,14 @@ public class BindingTests : LayoutTest
         EngineObject.DestroyImmediate(image.SceneObject);
         flag.Value = false;
     }
+
+    [Fact]
+    public void What_has_gone_is_neither_shown_nor_hidden()
+    {
+        Component[] parts = [Add<ImageElement>(Root), Add<ImageElement>(Root).Source!, new SceneObject("plain").AddComponent<Image>()];
+        Array.ForEach(parts, static part => EngineObject.DestroyImmediate(part.SceneObject));
+        Array.ForEach(parts, static part => part.Show(true));
+        Array.ForEach(parts, static part => part.ShowInPlace(true));
+        Assert.Throws<InvalidOperationException>(static () => new SceneObject("plain").AddComponent<Image>().ShowInPlace(true));
+    }
 }

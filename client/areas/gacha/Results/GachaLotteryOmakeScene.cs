@@ -109,7 +109,7 @@ public sealed class GachaLotteryOmakeScene : GachaDrawSceneBase
                 .Do(_ => ShowReward(reply.Result)))
             .Delay(OkSeconds)
             .ToUnit()
-            .Ensure(() => Ok.Alive()?.Show(true));
+            .Ensure(() => Ok.Show(true));
     }
 
     private static void OpenBox(EffectPositionFitter box, GachaLotteryOmakeResponse prize, Sprite? icon)

@@ -103,7 +103,7 @@ public sealed class PickupCharacterListPresenter : CharacterStagePresenterBase<P
     /// <param name="info">None while the next character is on the way.</param>
     private void ShowSkills(PickupCharacterInfo? info)
     {
-        PickupCharacterSkillInfoPresenter.ShowSkill(info?.Status.CommandSkill.Master);
+        PickupCharacterSkillInfoPresenter.Alive()?.ShowSkill(info?.Status.CommandSkill.Master);
         PickupCharacterSupportSkillInfoPresenter.ShowInPlace(info is not null);
     }
 }

@@ -67,7 +67,7 @@ public sealed class SkillGrowStatusPresenter : SolvanePresenterBase<CharacterSki
 
     /// <summary>Counts up by whole levels. Disposing stops it where it is.</summary>
     public IObservable<Unit> LevelUpAnimation(SkillGrowAnimationParams param) =>
-        GetSteps(param).Concat().LastOrDefaultAsync().Ensure(() => SkillLevelText.Source!.Color = SolvaneColor.UIFontColor.Normal);
+        GetSteps(param).Concat().LastOrDefaultAsync().Ensure(() => SkillLevelText.Source?.Color = SolvaneColor.UIFontColor.Normal);
 
     /// <summary>Each step is made when the one before has ended.</summary>
     private IEnumerable<IObservable<Unit>> GetSteps(SkillGrowAnimationParams param)

@@ -57,7 +57,7 @@ public class GoisuListPresenter : SolvanePresenterBase<QuestResultGoisu[]>
     }
 
     /// <summary>The grades land one after the other, and then the sum.</summary>
-    public IObservable<Unit> StampAsync() => Observable.FromRoutine(Stamp).Ensure(() => grades.ForEach(static grade => grade.Alive()?.ShowInPlace(true)));
+    public IObservable<Unit> StampAsync() => Observable.FromRoutine(Stamp).Ensure(() => grades.ForEach(static grade => grade.ShowInPlace(true)));
 
     private IEnumerator Stamp()
     {
