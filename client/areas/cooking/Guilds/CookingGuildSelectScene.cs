@@ -168,7 +168,7 @@ public sealed class CookingGuildSelectButtonPresenter : SolvanePresenterBase<Fun
         UnionPanel.ShowInPlace(pot is null);
         if (pot is not null)
         {
-            (NameText.Text, LevelText.Text) = (pot.GuildName, $"{pot.Level}");
+            (NameText.Text, LevelText.Text) = (pot.GuildName, $"Lv{pot.Level}");
             NeedNumText.Text = $"{pot.RequiredMaterialNum - pot.PotMaterials.Sum(static stack => stack.Num)}個";
             GuildRankImage.Sprite = GuildRankIcons.GetIconByRank(model().Members.Find(member => member.GuildId == pot.GuildId)?.GuildRank ?? default);
             foreach (var (content, category) in Contents.Zip(Enum.GetValues<CookingMaterialCategory>()))

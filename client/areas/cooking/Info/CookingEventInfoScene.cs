@@ -68,7 +68,7 @@ public sealed class CookingEventInfoScene : CookingSceneBase
     protected override void Fill(Arrival arrival)
     {
         EventSpanText.Text = string.Format(DateTimeFormatExtension.FormatCulture, "{0:M/d(ddd) HH:mm}～{1:M/d(ddd) HH:mm}", Model.FromDate.Value, Model.ToDate.Value);
-        (PotNameText.Text, LevelText.Text) = (Model.PotName.Value, $"{Model.PotLevel.Value}");
+        (PotNameText.Text, LevelText.Text) = (Model.PotName.Value, $"Lv{Model.PotLevel.Value}");
         PlayerInfo.UpdateInfo(Model);
         PotRankGauge.Initialize(Model.PotRank, SceneShared);
         Array.ForEach(MaterialInfos, row => row.Initialize(Model, SceneShared));

@@ -35,7 +35,7 @@ public sealed class CookingPotLevelUpPopupScene : ArgumentPopupSceneBase<Cooking
 
     protected override void Fill(CookingPotLevelUpPopupSceneArgs args)
     {
-        (LevelText.Text, rank.Value) = ($"{args.Model.PotLevel.Value}", args.Model.PotRank.Value);
+        (LevelText.Text, rank.Value) = ($"Lv{args.Model.PotLevel.Value}", args.Model.PotRank.Value);
         RankUpTitleText.Show(args.InfoResponse.IsRankUp);
         RankGauge.Show(args.InfoResponse.IsRankUp);
     }

@@ -116,7 +116,7 @@ public sealed class CookingMemberListItemPresenter : RecycledRowPresenter<Cookin
         Medal.Show(Medal.Sprite is not null);
         (GuildRankIconImage.Sprite, GuildNameText.Text) = (RankAtlas.GetIconByRank(member.GuildRank), member.GuildName);
         (RoleIconImage.Sprite, UserNameText.Text) = (RoleIconMiniSpriteSelector.GetSprite(member.Role), member.Name);
-        (UserRankText.Text, UseMaterialNumText.Text) = ($"{member.Rank}", $"{model.Point:#,0}");
+        (UserRankText.Text, UseMaterialNumText.Text) = ($"Lv{member.Rank}", $"{model.Point:#,0}");
     }
 
     protected override void InitializeParts(CookingMemberListItemPresenterArgs first) => AvatarIcon.Initialize(avatarParam, SceneShared);

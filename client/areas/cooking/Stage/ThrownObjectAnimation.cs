@@ -14,6 +14,7 @@ public sealed class ThrownObjectAnimation : ScriptComponent
     /// <summary>It is in the air, or about to be.</summary>
     public bool OnUse { get; set; }
 
+    /// <summary>It falls without a splash once the player has left.</summary>
     public IObservable<Unit> PlayAnimation(Vector2 from, Vector2 to, float seconds, int height)
     {
         Transform.LocalPosition = new(from, 0);
@@ -29,6 +30,7 @@ public sealed class ThrownObjectAnimation : ScriptComponent
                 Transform.LocalEulerAngles += new Vector3(0, 0, turn);
             })
             .LastOrDefaultAsync()
+            .Where(_ => SceneObject.ActiveInHierarchy)
             .Do(static _ => SolvaneAudioPlayer.SE.Play("EventSe_Nabe_0003"))
             .ToUnit();
     }

@@ -50,7 +50,7 @@ public sealed partial class CookingTopScene
         BindClick(ChangePotButton, () => Open(new CookingGuildSelectSceneArgs(model)));
         BindClick(MissionDetailButton, () => Open(new CookingDailyMissionSceneArgs(model)));
         new CompositeDisposable(
-            PotTapButton.SubscribeTap(CanUserInput, () => model.IsFoodSelect.Value = true),
+            PotTapButton.SubscribeTap(CanUserInput, () => (model.IsFoodSelect.Value, model.IsShowChat.Value) = (true, false)),
             TalkButton.SubscribeTap(CanUserInput, () => model.IsShowChat.Value = !model.IsShowChat.Value),
             ChatCloseButton.SubscribeTap(CanUserInput, () => model.IsShowChat.Value = false),
             ChatAreaAccordionButton.SubscribeTap(CanUserInput, () => _isChatAreaFolded.Value = !_isChatAreaFolded.Value),
