@@ -38,7 +38,7 @@ internal sealed class NormalMissions(MissionTables tables, Deeds deeds, Possessi
     private NormalMissionResponse Of(Player player, NormalMissionRow row)
     {
         var (log, count) = (player.Missions, Math.Min(row.Target, deeds.Count(player, row.Deed)));
-        var isPaid = log.Paid.Contains(row.Id);
+        var (isPaid, isDone) = (log.Paid.Contains(row.Id), count == row.Target);
         return new()
         {
             MissionScheduleId = ScheduleId,
@@ -53,9 +53,9 @@ internal sealed class NormalMissions(MissionTables tables, Deeds deeds, Possessi
             AchievementAccumulationValue = row.Target,
             ConductingWire = row.Wire,
             MissionReward = row.Reward.ToRecord(),
-            Notified = row.Step > 1 || row.AfterId == 0 || log.Announced.Contains(row.Id),
+            Notified = isDone || row.Step > 1 || row.AfterId == 0 || log.Announced.Contains(row.Id),
             Visited = isPaid || log.Seen.Contains(row.Id),
-            Status = isPaid ? MissionStatus.Opened : count == row.Target ? MissionStatus.Achieved : MissionStatus.NotAchieved,
+            Status = isPaid ? MissionStatus.Opened : isDone ? MissionStatus.Achieved : MissionStatus.NotAchieved,
         };
     }
 }

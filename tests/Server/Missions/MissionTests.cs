@@ -24,6 +24,21 @@ public sealed class MissionTests : ServerTest
     }
 
     [Fact]
+    public async Task What_is_done_already_is_not_announced_as_new()
+    {
+        var ann = await JoinAsync(PreparedPlayer.PastTutorial);
+        await TurnOf(ann, player =>
+        {
+            Get<Deeds>().Report(player, Deed.ClearQuest, 1);
+            Get<Deeds>().Report(player, Deed.EditDeck, 1);
+        });
+
+        var opened = (await ann.Service<IMission>().OpenNormalMissionRewardAsync(1, 1, 1).Reply).NewNormalMissionResponses;
+
+        Assert.Equal([true, false], new[] { "排好隊伍", "逛逛商店" }.Select(name => opened.First(mission => mission.GroupName == name).Notified));
+    }
+
+    [Fact]
     public async Task The_first_rank_counts_too()
     {
         var ann = await JoinAsync(PreparedPlayer.PastTutorial);

@@ -109,6 +109,9 @@ public sealed class AvatarStagePresenter : SolvanePresenterBase<AvatarEditManage
     [Stored]
     public Button ZoomButton { get; set; } = null!;
 
+    [Stored]
+    public TextElement ZoomCaption { get; set; } = null!;
+
     public override void Initialize(AvatarEditManagerBase manager, SceneSharedParameters sceneShared)
     {
         manager.SetAvater(Avatar);
@@ -118,6 +121,7 @@ public sealed class AvatarStagePresenter : SolvanePresenterBase<AvatarEditManage
             AvatarBgPanel.Color = SolvaneColor.RoleBackgroundColor.GetColor(JobMasterCache.ByJobId[manager.JobId].RoleType);
         }).AddTo(LifetimeDisposables);
         ChangeSexButton.SubscribeTap(sceneShared.CanUserInput, manager.ChangeSex).AddTo(LifetimeDisposables);
+        manager.IsZoomed.Select(static isZoomed => isZoomed ? "縮小" : "放大").SubscribeToText(ZoomCaption).AddTo(LifetimeDisposables);
         ZoomButton.SubscribeTap(sceneShared.CanUserInput, () => manager.IsZoomed.Value = !manager.IsZoomed.Value).AddTo(LifetimeDisposables);
     }
 }

@@ -28,6 +28,9 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
 
     public int Cost => CurrentSpecialPrice?.Cost ?? response.Cost;
 
+    /// <summary>It could be drawn once, and has been.</summary>
+    public virtual bool IsDrawn => false;
+
     /// <summary>What its button says of the price.</summary>
     public virtual string PriceText => Cost == 0 ? "免費" : Cost.AsAmount();
 

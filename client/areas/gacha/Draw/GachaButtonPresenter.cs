@@ -42,6 +42,10 @@ public sealed class GachaButtonPresenter : SolvanePresenterBase<GachaButtonBase>
     [Stored]
     public ImageElement GachaButtonImage { get; set; } = null!;
 
+    /// <summary>In place of the picture with the currency, once nothing more can be drawn.</summary>
+    [Stored]
+    public Sprite DrawnSprite { get; set; } = null!;
+
     [Stored]
     public TextElement Caption { get; set; } = null!;
 
@@ -63,7 +67,10 @@ public sealed class GachaButtonPresenter : SolvanePresenterBase<GachaButtonBase>
     public override void Initialize(GachaButtonBase button, SceneSharedParameters sceneShared)
     {
         Model = button;
-        button.CurrentButtonMaster.Do(Show).Select(static look => look.ButtunAsset.LoadSpriteAsync()).Switch().SubscribeToImage(GachaButtonImage).AddTo(LifetimeDisposables);
+        button.CurrentButtonMaster.Do(Show)
+            .Select(look => button.DrawGachaOfPaymentType.IsDrawn ? Observable.Return<Sprite?>(DrawnSprite) : look.ButtunAsset.LoadSpriteAsync())
+            .Switch()
+            .SubscribeToImage(GachaButtonImage).AddTo(LifetimeDisposables);
         Button.OnClickAsObservable().ThrottleFirst(PauseSeconds).SubscribeWithCondition(sceneShared.CanUserInput, _ => button.DrawGacha()).AddTo(LifetimeDisposables);
     }
 

@@ -38,7 +38,9 @@ public sealed class PayJewelGacha(GachaOffer offer, GachaResponse response) : Dr
 /// <summary>The first draw is a present, and nobody is asked.</summary>
 public sealed class TutorialJewelGacha(GachaOffer offer, GachaResponse response) : DrawGachaOfPaymentTypeBase(offer, response)
 {
-    public override string PriceText => ApplicationContext.Current.Tutorial!.GachaNavigatePattern == TutorialGacha.TutorialGachaNavigatePattern.End ? "已召喚" : base.PriceText;
+    public override bool IsDrawn => ApplicationContext.Current.Tutorial!.GachaNavigatePattern == TutorialGacha.TutorialGachaNavigatePattern.End;
+
+    public override string PriceText => IsDrawn ? "已召喚" : base.PriceText;
 
     public override long PassesionCount => 0;
 

@@ -83,14 +83,14 @@ public sealed class CharacterGrowStatusPresenter : SolvanePresenterBase<Characte
     {
         viewableCharacter.Value = character ?? afterCharacter;
         var isMax = IsMax(character);
+        var after = isMax || afterCharacter == character ? null : afterCharacter;
         Color? rise = character?.Level < afterCharacter?.Level ? GrowColors.Rising : null;
         LvPresenter.SetValue(
             isMax && afterCharacter is not null ? null : character?.Level,
-            afterCharacter?.Level,
+            isMax ? afterCharacter?.Level : after?.Level,
             IsMax(afterCharacter) ? $"[{Term.Character.LabelMax.GetTerm()}]" : "",
             isMax ? GrowColors.Highest : rise);
 
-        var after = isMax ? null : afterCharacter;
         HpPresenter.SetValue(character?.Hp, after?.Hp, "", rise);
         AtkPresenter.SetValue(character?.Attack, after?.Attack, "", rise);
         RecPresenter.SetValue(character?.Recovery, after?.Recovery, "", rise);

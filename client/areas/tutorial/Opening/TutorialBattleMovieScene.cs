@@ -164,8 +164,8 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
         SolvaneAudioManager.CleanupAssets();
         yield return SolvaneAudioManager.RegisterAssetsYield(CancellationToken.None);
         ended = Stage.SoundsRegistered;
-        yield return SystemSettings.PowerSavingModeSetting().ToWait();
         yield return imageSwitcher.EndAsync().ToWait();
+        yield return SystemSettings.PowerSavingModeSetting().ToWait();
         StartButton.Show(false);
         ShowPanel(CompletedElement);
         yield return FadeTitle(0, 1, TitleComesSeconds).ToWait();
