@@ -202,6 +202,7 @@ public sealed class CookingModelTests : HubSceneTest
     [Fact]
     public void Who_leaves_as_news_comes_reads_it_and_can_leave_then()
     {
+        Begin();
         using var model = Visit();
         var reply = new TaskCompletionSource<CookingRealTimeResponse>();
         Server.Answer("CookingFood", () => reply.Task);
