@@ -25,7 +25,7 @@ internal sealed class TalkRoom : IIndexed
     public List<uint> Invited { get; init; } = [];
 
     /// <summary>Who didn't want to come.</summary>
-    public List<uint> Declined { get; init; } = [];
+    public HashSet<uint> Declined { get; init; } = [];
 
     /// <summary>The lobbies that were announced here and still have a seat.</summary>
     public List<string> LobbyRoomIds { get; init; } = [];
