@@ -8,6 +8,9 @@ internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Pl
 {
     private const int MostInSecond = 10;
 
+    /// <summary>How often players have lately told others something.</summary>
+    private readonly Dictionary<uint, (DateTimeOffset Since, int Count)> paces = [];
+
     public static PlayersMessage Naming(ChatMessageType type, params Player[] players) => new(type, Array.ConvertAll(players, static player => new NamedPlayer(player.Uid, player.Name)));
 
     /// <summary>A room in which a player may write. The call is refused unless the player is in it, and if one of two has blocked the other.</summary>
@@ -18,11 +21,12 @@ internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Pl
         return room;
     }
 
-    /// <summary>Refuses somebody who writes faster than others can read, before a reader with a thin line falls behind and loses the connection.</summary>
-    public void RefuseFlood(ChatRoomId id, uint uid)
+    /// <summary>Refuses somebody who tells others of more than they can read, before a reader with a thin line falls behind and loses the connection.</summary>
+    public void RefuseFlood(uint uid)
     {
-        var since = time.GetUtcNow() - 1.Seconds();
-        Refusal.Unless(rooms.Peek(id) is not { } room || LinesOf(room).Count(line => line.Uid == uid && line.Created > since) < MostInSecond, "訊息傳得太快了，請等一下再傳。");
+        var (now, pace) = (time.GetUtcNow(), paces.GetValueOrDefault(uid));
+        paces[uid] = pace = (now - pace.Since).Duration() < 1.Seconds() ? pace with { Count = pace.Count + 1 } : (now, 1);
+        Refusal.Unless(pace.Count <= MostInSecond, "動作太快了，請等一下再試。");
     }
 
     public TalkLine Post(ChatRoomId id, Player sender, IChatMessageContent content) => Append(OpenTo(sender, id), sender.Uid, sender.Name, content);

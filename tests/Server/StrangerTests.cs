@@ -169,6 +169,7 @@ public sealed class StrangerTests : ServerTest
         await TurnOf(eve, player => Friends.Link(player, Get<Players>().Get(ann.Uid)));
         for (var count = 0; count < 100; count++)
         {
+            Time.Now += 1.Seconds();
             var group = await eve.Service<IChat>().CreateGroupRoomAsync("燈", 0, ChatRoomFlags.None, [ann.Uid, bob.Uid]).Reply;
             await eve.Service<IChat>().LeaveRoomAsync(group.ChatRoomIdX, group.ChatRoomIdY, default).Reply;
         }

@@ -48,6 +48,7 @@ public sealed class NoteAndPresentTests : ChatTest
         var room = await GroupAsync(ann, bob.Uid);
         for (var count = 0; count < 25; count++)
         {
+            Time.Now += 1.Seconds();
             await Chat(ann).AddNoteTopicAsync(room.X, 0, default, $"{count}", 0).Reply;
         }
 
@@ -58,6 +59,7 @@ public sealed class NoteAndPresentTests : ChatTest
         Assert.Equal($"0,0,{notes[^1].TopicId}", (await news.NextAsync()).Body);
         for (var count = 0; count < 25; count++)
         {
+            Time.Now += 1.Seconds();
             await Chat(ann).AddNoteTopicCommentAsync(room.X, 0, default, notes[0].TopicId, $"{count}", 0).Reply;
         }
 

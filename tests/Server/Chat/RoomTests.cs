@@ -1,10 +1,13 @@
+using System.Reactive.Linq;
+using Grpc.Core;
 using Solvane.Server;
 using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Hubs.Chat;
 using Solvane.Share.Enums;
+using Solvane.Share.Exceptions;
 using Solvane.Share.Logics;
+using Solvane.Share.Responses;
 using Solvane.Share.Responses.Chat;
-using System.Reactive.Linq;
 
 namespace Server.Tests.Chat;
 
@@ -50,18 +53,28 @@ public sealed class RoomTests : ChatTest
     }
 
     [Fact]
-    public async Task Whoever_writes_without_a_breath_has_to_wait_a_second()
+    public async Task Whoever_tells_others_something_without_a_breath_has_to_wait_a_second()
     {
         var ann = await JoinAsync();
         var room = await GroupAsync(ann);
-        for (var count = 0; count < 10; count++)
+        var topic = (await Chat(ann).AddNoteTopicAsync(room.X, 0, default, "六點", 0).Reply).Topic.TopicId;
+        foreach (var tell in new Func<Task>[]
         {
-            await SayAsync(ann, room, "喂");
-        }
+            () => SayAsync(ann, room, "喂"),
+            async () => await Chat(ann).AddLikeToNoteTopicAsync(room.X, 0, default, topic).Reply,
+            async () => await Chat(ann).UpdateRoomStatusAsync(room.X, 0, default, "早餐團", Stamp, ChatRoomFlags.None).Reply,
+            () => GroupAsync(ann),
+        })
+        {
+            Time.Now += 1.Seconds();
+            for (var count = 0; count < 10; count++)
+            {
+                await tell();
+            }
 
-        Assert.Contains("太快", await RefusalOf(Chat(ann).SubmitTextAsync(room.X, room.Y, room.ChatRoomIdType, "喂").Reply));
-        Time.Now += 1.Seconds();
-        await SayAsync(ann, room, "喂");
+            var refusal = await Assert.ThrowsAsync<RpcException>(tell);
+            Assert.Contains("太快", refusal.ReadErrorInfo<ErrorMessageResponse>()!.Message);
+        }
     }
 
     [Fact]
@@ -114,6 +127,7 @@ public sealed class RoomTests : ChatTest
         await InviteAsync(bob, his);
         for (var group = 1; group < 100; group++)
         {
+            Time.Now += 1.Seconds();
             await GroupAsync(eve, ann.Uid);
         }
 
