@@ -18,9 +18,6 @@ internal sealed class TalkNote : IIndexed
 
     public required ChatRoomId RoomId { get; init; }
 
-    /// <summary>The message that told of it; 0 if none did.</summary>
-    public long MessageId { get; init; }
-
     public required NotePost Post { get; set; }
 
     public List<NotePost> Comments { get; init; } = [];
@@ -51,7 +48,8 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
         talk.RefuseFlood(session.Uid);
         Refusal.Unless(store.With<TalkNote>(room.RoomId).Count < GameRules.MostNotes, "這裡的記事已經滿了。\n刪掉舊的記事，就能再寫新的。");
         var post = NewPost(message, stampId, TextLimits.Note);
-        store.Add(new TalkNote { RoomId = room.RoomId, Post = post, MessageId = talk.Post(room.RoomId, session.Player, post.ToMessage()).Id });
+        store.Add(new TalkNote { RoomId = room.RoomId, Post = post });
+        talk.Post(room.RoomId, session.Player, post.ToMessage());
         return WithNote(room, post.Id, from, count);
     }
 
