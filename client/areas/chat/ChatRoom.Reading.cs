@@ -11,7 +11,7 @@ public sealed partial class ChatRoom
     private const string LastSeenSequenceKey = "Solvane.Quorin.Areas.Chat.ChatRoom:LastSeenSequenceId:{0},{1},{2}";
 
     /// <summary>What the server was last told. A record that was already on its way doesn't make those messages unread again.</summary>
-    private int readCount;
+    private readonly OfPlayer<int> readCount = new(static () => 0);
 
     /// <summary>Never goes back.</summary>
     public long? LastSeenMessageId
@@ -91,7 +91,7 @@ public sealed partial class ChatRoom
 
     private void Report(int count)
     {
-        readCount = count;
+        readCount.Value = count;
         ChatContext.Api.UpdateAlreadyReadMessageCountAsync(RoomId.X, RoomId.Y, RoomId.ChatRoomIdType, count)
             .Subscribe(static _ => { }, static error => logger.Warning(error));
     }

@@ -153,7 +153,7 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
             }
 
             messageCount.Value = status.MessageCount;
-            unreadCount.Value = status.MessageCount - Math.Min(status.MessageCount, Math.Max(status.AlreadyReadMessageCount, readCount));
+            unreadCount.Value = status.MessageCount - Math.Min(status.MessageCount, Math.Max(status.AlreadyReadMessageCount, readCount.Value));
         }
     }
 

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.Config;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
@@ -219,5 +220,15 @@ public sealed class ChatContextTests : ChatTest
         Chat.RefreshChatInfo(new ChatInfoResponse { Rooms = [Room(Tea, 3)] });
         Chat.ChatRooms[Tea].Update(Room(Tea, 1));
         Assert.Equal((13, 3), (Chat.ChatRooms[Tea].MessageCount.Value, Chat.ChatRooms[Tea].UnreadCount.Value));
+    }
+
+    [Fact]
+    public void What_one_player_has_read_is_new_to_the_next_one_on_this_computer()
+    {
+        Chat.RefreshChatInfo(new ChatInfoResponse { Rooms = [Room(Tea, 3)] });
+        Chat.ChatRooms[Tea].LastSeenSequenceId = 13;
+        ApplicationContext.Current.WelcomePlayer();
+        Chat.RefreshChatInfo(new ChatInfoResponse { Rooms = [Room(Tea, 3)] });
+        Assert.Equal(3, Chat.ChatRooms[Tea].UnreadCount.Value);
     }
 }
