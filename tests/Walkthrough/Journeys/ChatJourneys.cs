@@ -574,7 +574,7 @@ internal sealed class ChatJourneys : Journeys
         Open(new TalkRoomSceneArgs { RoomId = ChatContext.GetPeerRoomId(9008) });
         Reach("TalkRoom");
         Await(Server.TakeTurnAsync(9008, player => Server.Get<Friends>().BreakUp(player, Uid)));
-        Read("要怎麼回應對方呢");
+        Read("你們目前不是好友");
         Say("怎麼了？");
         Look();
         Assert.False(Chat.Members.IsFriend(9008));
