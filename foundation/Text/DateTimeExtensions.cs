@@ -1,12 +1,15 @@
 namespace Talmet.Extensions;
 
-/// <summary>Unix time, days, months and ranges.</summary>
+/// <summary>Unix time, seconds, days, months and ranges.</summary>
 public static class DateTimeExtensions
 {
     /// <summary>Whole seconds since 1970, of the clock reading as it is, whatever its time zone.</summary>
     public static long ToUnixTime(this DateTime target) => (target - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerSecond;
 
     public static DateTime FromUnixTime(this long unixTime) => DateTime.UnixEpoch.AddTicks(unixTime * TimeSpan.TicksPerSecond);
+
+    /// <summary>The start of its second, so that all who count by it change together.</summary>
+    public static DateTime ToSecond(this DateTime target) => target.AddTicks(-(target.Ticks % TimeSpan.TicksPerSecond));
 
     public static DateTime StartOfDay(this DateTime dateTime) => dateTime.Date;
 

@@ -60,8 +60,8 @@ public sealed class GuildStatus
     public IObservable<int[]> BattleEntries => BattleEntry1.CombineLatest(BattleEntry2, GuildTexts.EntriesOf);
 
     /// <summary>Tells every second which of the guild's times comes next or is on; 0 if it has none.</summary>
-    public IObservable<int> NextBattle => Observable.Interval(1).StartWith(0)
-        .Select(_ => GuildBattleEntryMasterCache.NextOf([BattleEntry1.Value, BattleEntry2.Value], SystemClock.Now.TimeOfDay, IsMatched));
+    public IObservable<int> NextBattle => Observable.EveryChange(static () => SystemClock.Now.ToSecond())
+        .Select(now => GuildBattleEntryMasterCache.NextOf([BattleEntry1.Value, BattleEntry2.Value], now.TimeOfDay, IsMatched));
 
     public ReactiveProperty<int> WinNum { get; } = new();
 

@@ -166,7 +166,7 @@ public sealed class GuildBattleModel : DisposableLogicBase
         }
         else
         {
-            remainTimer.Disposable = Observable.Interval(1).Subscribe(_ => CountDown(data.Matching));
+            remainTimer.Disposable = Observable.EveryChange(static () => SystemClock.Now.ToSecond()).Subscribe(now => CountDown(data.Matching, now));
         }
 
         poll.Disposable = CurrentScene is null ? null : Watch();
@@ -209,9 +209,9 @@ public sealed class GuildBattleModel : DisposableLogicBase
     private bool HasTurnedSince(DateTime seen) =>
         matching.Value is { } match && TurnsOf(match).Select(static turn => turn.AddSeconds(TurnSeconds)).Any(known => seen < known && known <= SystemClock.Now);
 
-    private void CountDown(GuildBattleMatchingResponse match)
+    private void CountDown(GuildBattleMatchingResponse match, DateTime now)
     {
-        var (now, start) = (SystemClock.Now, match.StartTime!.Value);
+        var start = match.StartTime!.Value;
         if (!match.MatchingStatus.IsFirstHalfEnded())
         {
             remainTime.Value = start - now;

@@ -21,7 +21,7 @@ public sealed class GuildBattleRemainTimer
     {
         if (battleStartTime is { } start)
         {
-            Subscription.Disposable = Observable.Return(0L).Concat(Observable.Interval(1)).Subscribe(_ => Show(start - SystemClock.Now));
+            Subscription.Disposable = Observable.EveryChange(static () => SystemClock.Now.ToSecond()).Subscribe(now => Show(start - now));
             return;
         }
 
