@@ -153,8 +153,11 @@ public sealed class GuildStatus
 
     public IObservable<Unit> UpdateMessage(string value) => Change(guild => guild.UpdateMessageAsync(value), () => Message.Value = value);
 
-    public IObservable<Unit> UpdateTitle(int titleId) =>
-        Change(guild => guild.UpdateTitleAsync(titleId), () => Title.Value = HasTitles.Value!.First(title => title.TitleId == titleId));
+    public IObservable<Unit> UpdateTitle(int titleId)
+    {
+        var title = HasTitles.Value!.First(title => title.TitleId == titleId);
+        return Change(guild => guild.UpdateTitleAsync(titleId), () => Title.Value = title);
+    }
 
     public IObservable<Unit> UpdateAtmosphere(Atmosphere value) => Change(guild => guild.UpdateAtmosphereAsync(value), () => Atmosphere.Value = value);
 
@@ -165,24 +168,24 @@ public sealed class GuildStatus
     public IObservable<Unit> UpdateAllowSearchTarget(bool value) => Change(guild => guild.UpdateAllowSearchTargetAsync(value), () => AllowSearchTarget.Value = value);
 
     public IObservable<Unit> DelegateMaster(uint value) =>
-        ChangeMember(new SolvaneClient().Guild.DelegateMasterAsync(value), value, Term.Guild.ChangeGuildMaster, Term.Guild.ChangedMemberRoleMessage);
+        ChangeMember(() => new SolvaneClient().Guild.DelegateMasterAsync(value), value, Term.Guild.ChangeGuildMaster, Term.Guild.ChangedMemberRoleMessage);
 
     /// <param name="values">All who are to be sub-masters.</param>
     /// <param name="target">Whose role changes.</param>
     public IObservable<Unit> ChangeSubMasters(uint[]? values, uint target) => ChangeMember(
-        new SolvaneClient(false).Guild.ChangeSubMasterAsync(values!).TellRefusal(Term.Guild.ChangeSubMaster), target, Term.Guild.ChangeSubMaster, Term.Guild.ChangedMemberRoleMessage);
+        () => new SolvaneClient(false).Guild.ChangeSubMasterAsync(values!).TellRefusal(Term.Guild.ChangeSubMaster), target, Term.Guild.ChangeSubMaster, Term.Guild.ChangedMemberRoleMessage);
 
     public IObservable<Unit> RemoveMember(uint value) => ChangeMember(
-        new SolvaneClient(false).Guild.RemoveMemberAsync(value).TellRefusal(Term.Guild.RemoveMember), value, Term.Guild.RemoveMember, Term.Guild.RemovedMemberMessage);
+        () => new SolvaneClient(false).Guild.RemoveMemberAsync(value).TellRefusal(Term.Guild.RemoveMember), value, Term.Guild.RemoveMember, Term.Guild.RemovedMemberMessage);
 
     public IObservable<Unit> NavigateToTop() => NavigationService.Current.NavigateAsync(new MyGuildTopSceneArgs { GuildStatus = Response.Value }, SceneStackOperation.Push);
 
     private static IObservable<Unit> Change(Func<IGuild, IObservable<Unit>> call, Action apply) => call(new SolvaneClient(false).Guild).LeadOut().Do(_ => apply());
 
-    private IObservable<Unit> ChangeMember(IObservable<GuildResponse> call, uint uid, Term.Guild title, Term.Guild report) => call.SelectMany(reply =>
+    private IObservable<Unit> ChangeMember(Func<IObservable<GuildResponse>> call, uint uid, Term.Guild title, Term.Guild report)
     {
-        var member = Users.Value.First(user => user.Uid == uid);
-        UpdateGuildStatus(reply);
-        return GuildDialogs.Tell(title, report, member.UserModel.Name);
-    });
+        // The news of the change may come before the reply. If the member is gone already, the server refuses the call.
+        var name = Array.Find(Users.Value, user => user.Uid == uid)?.UserModel.Name ?? "";
+        return call().Do(UpdateGuildStatus).ThenTell(title, report, name);
+    }
 }
