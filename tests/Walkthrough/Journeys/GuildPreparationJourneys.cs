@@ -124,6 +124,22 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void Only_screens_that_tell_the_battle_s_time_do_without_its_reminders()
+    {
+        JoinGuild(1);
+        Open(new GuildBattleDeckSelectSceneArgs());
+        Reach("GuildBattleDeckSelectScene");
+        SkipTo(minute: 15);
+        Wait(6);
+        Assert.False(Shows("分鐘後開始"));
+        Tap("deckChangeButton");
+        Reach("GuildBattleDeckContentDeckEdit");
+        SkipTo(minute: 18);
+        Read("公會戰將在2分鐘後開始");
+        Look("reminder");
+    }
+
+    [Journey]
     public void A_master_places_the_members_before_the_battle()
     {
         LeadGuild(9002, 9003, 9008, 9019);

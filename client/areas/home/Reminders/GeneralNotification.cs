@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.Notification.Presenter;
 using Solvane.Quorin.Features.Config;
+using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Rpc;
 using Solvane.ServiceDefinitions.Hubs;
 using Solvane.Share.HubResponses.Notification;
@@ -57,7 +58,7 @@ public sealed partial class GeneralNotification : IDisposable
     /// <summary>Shows what is due from now on, and listens for news from the server.</summary>
     public void StartListener()
     {
-        _listener.Disposable = Observable.Interval(PollInterval).Where(_ => !showAnimation).Subscribe(_ => ShowDueMessages());
+        _listener.Disposable = Observable.Interval(PollInterval).Where(_ => !showAnimation && !SceneChangeLoadingDisplay.IsVisible).Subscribe(_ => ShowDueMessages());
         ServerNotificationObserveAsync().Subscribe().AddTo(_disposable);
     }
 
@@ -134,8 +135,11 @@ public sealed partial class GeneralNotification : IDisposable
             return;
         }
 
-        // Nobody needs to hear that something will begin which has begun.
-        var due = Array.FindAll(PoPShowTargets(), static message => IsWanted(message) && !(message.StartDate <= SystemClock.Now));
+        // Nobody needs to hear that something will begin which has begun, nor twice at once that it will.
+        var due = PoPShowTargets()
+            .Where(static message => IsWanted(message) && !IsToldByScreen(message) && !(message.StartDate <= SystemClock.Now))
+            .DistinctBy(static message => (message.Message, message.StartDate))
+            .ToArray();
         if (due.Length > 0)
         {
             showAnimation = true;
@@ -143,7 +147,11 @@ public sealed partial class GeneralNotification : IDisposable
         }
     }
 
-    /// <summary>News that the player doesn't want are never sent. Whoever prepares for the guild's battle has its time before them.</summary>
-    private static bool IsWanted(GeneralNotificationMessage message) => message.Category != GeneralNotificationCategory.GuildBattle
-        || (SystemSettings.GuildBattleNotificationEnable && SolvaneNavigationService.Current?.CurrentScene.Value is not GuildBattleSceneBase);
+    /// <summary>News that the player doesn't want are never sent.</summary>
+    private static bool IsWanted(GeneralNotificationMessage message) =>
+        message.Category != GeneralNotificationCategory.GuildBattle || SystemSettings.GuildBattleNotificationEnable;
+
+    /// <summary>The screens on the way to the guild's battle show its time.</summary>
+    private static bool IsToldByScreen(GeneralNotificationMessage message) =>
+        message.Category == GeneralNotificationCategory.GuildBattle && SolvaneNavigationService.Current?.CurrentScene.Value is PreparationSceneBase;
 }
