@@ -31,9 +31,6 @@ internal sealed class QuestBattle
     /// <summary>For a resident's battle, which is under way from the first: the list for which it was made.</summary>
     public QuestStartType ListedAs { get; init; }
 
-    /// <summary>The resident who hosts it gives up after a while.</summary>
-    public bool HostRetires { get; init; }
-
     public List<Entrant> Party { get; init; } = [];
 
     public bool HasPeople => Party.Exists(static entrant => entrant.Fare is not null);

@@ -8,7 +8,6 @@ namespace Solvane.Server.Battles;
 internal sealed partial class QuestField
 {
     private const int GuestMilliseconds = 5000;
-    private const int HostRetiresAt = 15_000;
     private const int WavingEmotionId = 11;
 
     private readonly Dictionary<BattlePlayer, Entrant> entrants = [];
@@ -92,6 +91,34 @@ internal sealed partial class QuestField
         }
     }
 
+    /// <summary>Takes somebody out of the party. A host's battle goes on with another host, if it can.</summary>
+    public void Withdraw(BattlePlayer player)
+    {
+        Dismiss(player);
+        if (!arrivals.Remove(player))
+        {
+            leavers.Add(player);
+        }
+
+        if (player.Uid != battle.HostUid)
+        {
+            return;
+        }
+
+        // Those whose battle falls with its host go first, so that none of them inherits it.
+        battle.HostUid = 0;
+        foreach (var seat in Seats.Where(seat => !battle.HasBegun && battle.WaitsForStart || entrants[seat.Player].Fare!.StartType == QuestStartType.FromFriendJoining).ToArray())
+        {
+            Depart(seat, !battle.HasBegun && battle.WaitsForStart ? BattleLeaveReason.Disband : BattleLeaveReason.HostLeaveGameOver);
+        }
+
+        if (Seats.OrderBy(static seat => seat.Presence == Presence.Away).FirstOrDefault() is { } heir)
+        {
+            battle.HostUid = heir.Uid;
+            Tell(QuestBattleFieldStreams.OnGradeUpMasterPlayer, (uint)heir.Player.Id);
+        }
+    }
+
     private (BattlePlayer Player, Seat? Seat) Enlist(Entrant entrant)
     {
         var isPerson = entrant.Fare is not null;
@@ -117,33 +144,6 @@ internal sealed partial class QuestField
         battle.Party.Remove(entrants[player]);
         entrants.Remove(player);
         Simulation.Remove(player);
-    }
-
-    private void Withdraw(BattlePlayer player)
-    {
-        Dismiss(player);
-        if (!arrivals.Remove(player))
-        {
-            leavers.Add(player);
-        }
-
-        if (player.Uid != battle.HostUid)
-        {
-            return;
-        }
-
-        // Those whose battle falls with its host go first, so that none of them inherits it.
-        battle.HostUid = 0;
-        foreach (var seat in Seats.Where(seat => !battle.HasBegun && battle.WaitsForStart || entrants[seat.Player].Fare!.StartType == QuestStartType.FromFriendJoining).ToArray())
-        {
-            Depart(seat, !battle.HasBegun && battle.WaitsForStart ? BattleLeaveReason.Disband : BattleLeaveReason.HostLeaveGameOver);
-        }
-
-        if (Seats.OrderBy(static seat => seat.Presence == Presence.Away).FirstOrDefault() is { } heir)
-        {
-            battle.HostUid = heir.Uid;
-            Tell(QuestBattleFieldStreams.OnGradeUpMasterPlayer, (uint)heir.Player.Id);
-        }
     }
 
     private IEnumerable SeeOff(Seat seat, BattleLeaveReason reason, Task settled)

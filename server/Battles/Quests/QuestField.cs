@@ -254,11 +254,6 @@ internal sealed partial class QuestField : Field
                 Depart(seat, Simulation.TimeLeft == 0 ? BattleLeaveReason.BattleTimedOut : BattleLeaveReason.ContinueTimedOut, isForAll: isHopeless || Simulation.TimeLeft == 0);
             }
         }
-
-        if (battle.HostRetires && Simulation.Now >= HostRetiresAt && entrants.Keys.FirstOrDefault(player => player.IsResident && player.Uid == battle.HostUid) is { } host)
-        {
-            Withdraw(host);
-        }
     }
 
     /// <summary>Only a frame lifts the pause that the end of a wave has put on a client.</summary>

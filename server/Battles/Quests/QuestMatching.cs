@@ -67,9 +67,6 @@ internal sealed class QuestMatching(
             HostUid = host.Uid,
             AllowsBreakIn = true,
             ListedAs = list,
-
-            // A friend's guest would lose the battle with its host.
-            HostRetires = !isForFriends && others.Count == Listed - 1,
             Speed = BattleSpeedType.x2,
             Party =
             [

@@ -330,8 +330,7 @@ internal sealed class BattleJourneys : Journeys
     public void The_player_breaks_into_a_battle_and_inherits_it()
     {
         var deck = User.DeckManager.GetCurrentDeck();
-        var room = Await(new SolvaneClient().Quest.GetRecommendedMatchingAsync(deck.RoleType))
-            .First(listed => Server.Get<BattleFields>().Find<QuestField>(listed.RoomId)!.Battle.HostRetires);
+        var room = Await(new SolvaneClient().Quest.GetRecommendedMatchingAsync(deck.RoleType))[0];
         const QuestStartType way = QuestStartType.FromRandomMatching;
         Await(new SolvaneClient().Quest.CheckApAndRegisterQuestBattleExecutingAsync(room.HostUid, room.QuestId, room.Difficulty, way, null, null));
         new QuestSelectedJoinStarter(deck.RoleType, deck.DeckId, way, room.RoomId, room.HostingEndPoint).StartQuest(null).Subscribe();
@@ -343,13 +342,8 @@ internal sealed class BattleJourneys : Journeys
         Look("joined");
 
         var people = People();
-        for (var second = 0; second < 30 && People() == people; second++)
-        {
-            HealAll();
-            Wait(1);
-        }
-
-        Assert.Equal(people - 1, People());
+        Meddle(static field => field.Withdraw(field.Simulation.Players.First(player => player.Uid == field.Battle.HostUid)));
+        Until(() => People() < people);
         Assert.True(Battle.User.IsMaster);
         Watch("hostGone", 1);
         WinQuest();
