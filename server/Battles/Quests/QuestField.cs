@@ -219,7 +219,7 @@ internal sealed partial class QuestField : Field
 
         for (var waited = 0; suspension.IsSuspend(); waited += Simulation.StepMilliseconds)
         {
-            if (waited == SuspendMilliseconds)
+            if (suspension == BattleSuspendTimerStatus.On && (waited >= SuspendMilliseconds || SeatOf(battle.HostUid) is { Presence: Presence.Away }))
             {
                 SetSuspension(BattleSuspendTimerStatus.Timeout);
             }

@@ -62,6 +62,19 @@ public class PartyTests : BattleTest
     }
 
     [Fact]
+    public async Task A_pause_whose_host_is_away_can_be_ended_at_once()
+    {
+        var (ann, bob) = await FightTogetherAsync();
+        await ann.Hub.ReserveSuspendTimerAsync(true).Reply;
+        await UntilAsync(() => bob.Heard<BattleSuspendTimerStatus>() is [BattleSuspendTimerStatus.On]);
+
+        ann.Dispose();
+        await WatchAsync(10);
+        await bob.Hub.ResumeTimerAsync().Reply;
+        await UntilAsync(() => bob.Heard<BattleSuspendTimerStatus>() is [.., BattleSuspendTimerStatus.Off]);
+    }
+
+    [Fact]
     public async Task Residents_are_back_in_their_room_when_the_last_person_has_left_the_battle()
     {
         var (lobby, tea) = ("", Get<Residents>().Uids[0]);
