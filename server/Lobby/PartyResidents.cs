@@ -13,7 +13,7 @@ internal sealed record FillPartyRoom(string RoomId, uint Invited = 0, PlayerPosi
 
 /// <summary>Residents host rooms, come into those of people, get ready after a moment, and talk about the battle afterwards.</summary>
 internal sealed class PartyResidents(
-    PartyRooms rooms, PartyRoomRecords records, PartyDepartures departures, Residents residents, ResidentTalk talk, TalkRooms chats,
+    PartyRooms rooms, PartyRoomRecords records, PartyDepartures departures, Entrants entrants, Residents residents, ResidentTalk talk, TalkRooms chats,
     Players players, Ranks ranks, Outbox outbox, Agenda agenda, Random random) : IHears<PartyRoomChanged>, IHears<QuestBattleOver>, IRuns<StirPartyRoom>, IRuns<FillPartyRoom>
 {
     private const int Hosted = 3;
@@ -29,6 +29,7 @@ internal sealed class PartyResidents(
     /// <summary>Sees to it that a visitor finds some rooms for a quest. One of them has a password, and tells it in its name.</summary>
     public void Host(BattleQuest quest, Func<PartyRoom, bool> welcomes)
     {
+        var engaged = entrants.Engaged;
         var open = rooms.All.Where(room => room.Quest == quest.Key && !room.HasPeople && welcomes(room)).ToList();
         while (open.Count < Hosted && Choose(quest, MayHost) is { } host)
         {
@@ -39,13 +40,14 @@ internal sealed class PartyResidents(
         }
 
         bool MayHost(Player resident) =>
-            quest.Allows(QuestParties.PlaceOf(quest, resident.Role), resident.Role) && open.TrueForAll(room => room.HostUid != resident.Uid) && !IsWithPeople(resident.Uid) && !IsAwaiting(resident.Uid);
+            quest.Allows(QuestParties.PlaceOf(quest, resident.Role), resident.Role) && open.TrueForAll(room => room.HostUid != resident.Uid) && !engaged.Contains(resident.Uid) && !IsAwaiting(resident.Uid);
     }
 
     /// <summary>One of the residents in a chat room follows a call there.</summary>
     public void Invite(PartyRoom room, ChatRoomId chat, PlayerPosition position)
     {
-        if (chats.Peek(chat)!.Uids.Intersect(residents.Uids).Where(uid => MayCome(room, uid)).ToArray() is [_, ..] called)
+        var engaged = entrants.Engaged;
+        if (chats.Peek(chat)!.Uids.Intersect(residents.Uids).Where(uid => MayCome(room, uid, engaged)).ToArray() is [_, ..] called)
         {
             agenda.In(readying, new FillPartyRoom(room.RoomId, random.Pick(called), position));
         }
@@ -98,7 +100,8 @@ internal sealed class PartyResidents(
 
     public void Run(FillPartyRoom errand)
     {
-        if (rooms.Find(errand.RoomId) is not { } room || !(errand.Invited == 0 ? Seeks(room) : MayCome(room, errand.Invited)))
+        var engaged = entrants.Engaged;
+        if (rooms.Find(errand.RoomId) is not { } room || !(errand.Invited == 0 ? Seeks(room) : HasPlaceLeft(room) && MayCome(room, errand.Invited, engaged)))
         {
             return;
         }
@@ -126,25 +129,27 @@ internal sealed class PartyResidents(
 
         bool IsFree(Player resident) => Fits(resident) && !IsAwaiting(resident.Uid);
 
-        bool Fits(Player resident) => MayLeaveFor(room, resident.Uid) && room.PlacesFor(quest, resident.Role).Length > 0;
+        bool Fits(Player resident) => MayLeaveFor(room, resident.Uid, engaged) && room.PlacesFor(quest, resident.Role).Length > 0;
     }
 
     private static bool IsPreparing(PartySeat seat) => seat is { IsResident: true, State: LobbyPlayerStatus.Preparing };
 
     private static bool IsLed(PartyRoom room) => room.HasPeople && room.SeatOf(room.HostUid)!.IsResident && room.Seats.TrueForAll(static seat => seat.State == LobbyPlayerStatus.Ready);
 
-    private bool MayCome(PartyRoom room, uint resident) => MayLeaveFor(room, resident) && !IsAwaiting(resident);
+    private bool MayCome(PartyRoom room, uint resident, HashSet<uint> engaged) => MayLeaveFor(room, resident, engaged) && !IsAwaiting(resident);
 
-    private bool MayLeaveFor(PartyRoom room, uint resident) => !room.IsForTutorial && !room.Kicked.Contains(resident) && !IsWithPeople(resident);
-
-    private bool IsWithPeople(uint resident) => rooms.Peek(resident) is { HasPeople: true };
+    private static bool MayLeaveFor(PartyRoom room, uint resident, HashSet<uint> engaged) => !room.IsForTutorial && !room.Kicked.Contains(resident) && !engaged.Contains(resident);
 
     /// <summary>Has a room of their own on somebody's list, who might come right now.</summary>
     private bool IsAwaiting(uint resident) => rooms.Peek(resident) is { } own && outbox.Listeners<LobbyRoomNotificationGroupListResponse>(own.Quest).Length > 0;
 
     /// <summary>The last place is left to people.</summary>
     private bool Seeks(PartyRoom room) =>
-        room is { HasPeople: true, IsFighting: false, IsForTutorial: false, Password: "" } && room.FreePlaces(records.QuestOf(room)).Length > 1;
+        room is { HasPeople: true, IsFighting: false, IsForTutorial: false, Password: "" } && room.FreePlaces(records.QuestOf(room)).Length > 1 && HasPlaceLeft(room);
+
+    /// <summary>Whether there is one more than people whom the room has called, who are playing and may still come.</summary>
+    private bool HasPlaceLeft(PartyRoom room) =>
+        room.FreePlaces(records.QuestOf(room)).Length > room.Calls.SelectMany(call => chats.Peek(call.Chat)?.Uids ?? []).Except(room.Uids).Count(outbox.IsPlaying);
 
     private Player? Choose(BattleQuest quest, Func<Player, bool> isFit) =>
         residents.Present.Where(isFit).OrderBy(resident => Math.Abs(ranks.Of(resident).Level - quest.Terms.AppropriateRank)).Take(Peers).ToArray() is [_, ..] peers

@@ -210,6 +210,26 @@ public class PartyTests : BattleTest
     }
 
     [Fact]
+    public async Task A_resident_who_fights_beside_somebody_follows_no_call()
+    {
+        var (ann, bob) = (await ArriveAsync(), await ArriveAsync());
+        var battle = (await ann.Game.Service<IQuest>().GetRecommendedMatchingAsync(RoleType.Fighter).Reply)[0];
+        await ann.EnterAsync((await ann.Hub.JoinAsync(battle.RoomId, Request(ann, QuestStartType.FromRandomMatching)).Reply).JoinResponse);
+        var called = await TurnOf(bob.Game, player =>
+        {
+            var (rooms, chat) = (Get<PartyRooms>(), Get<TalkRooms>().OpenGroup("夜市", 0, isHidden: false, [player.Uid, battle.HostUid]));
+            var room = rooms.Open(player, player.DeckOf(player.Role), Get<QuestBook>().FindBattle(Open)!, "夜巡", "");
+            rooms.Call(room, player, new(chat, player.Uid, PlayerPosition.Two, "", Notifies: false));
+            Get<PartyResidents>().Invite(room, chat, PlayerPosition.Two);
+            return room.RoomId;
+        });
+
+        await PassAsync(4.Seconds());
+
+        Assert.DoesNotContain(battle.HostUid, await TurnOf(bob.Game, _ => Get<PartyRooms>().Find(called)!.Uids.ToArray()));
+    }
+
+    [Fact]
     public async Task A_host_takes_along_who_has_agreed_and_gives_the_fares_back_by_disbanding()
     {
         var (ann, bob) = (await ArriveAsync(), await ArriveAsync());

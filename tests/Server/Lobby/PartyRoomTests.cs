@@ -1,3 +1,4 @@
+using System.Reactive.Disposables;
 using System.Reactive.Linq;
 using Solvane.Server;
 using Solvane.Service.Api;
@@ -108,6 +109,22 @@ public sealed class PartyRoomTests : ServerTest
         await PassAsync(4.Seconds());
 
         Assert.Contains(await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.Seats.ToArray()), static seat => seat.IsResident);
+    }
+
+    [Fact]
+    public async Task A_call_leaves_a_place_for_each_friend_who_is_playing()
+    {
+        GameClient[] friends = [await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran)];
+        var ann = await JoinAsync(PreparedPlayer.Veteran);
+        using var games = new CompositeDisposable(await Task.WhenAll(friends.Select(static friend => Pushes.OpenAsync(friend.Service<INotificationClient>().NotifyReceived()))));
+        var (room, chat) = (await OpenAsync(ann, ""), await TurnOf(ann, player =>
+            Get<TalkRooms>().OpenGroup("夜市", 0, isHidden: false, [player.Uid, .. friends.Select(static friend => friend.Uid), .. Get<Residents>().Uids.Take(3)])));
+
+        await ann.Service<ILobbyHub>().SetInvitationAsync(room, chat, PlayerPosition.Two, "", false).Reply;
+        await PassAsync(4.Seconds());
+        await PassAsync(4.Seconds());
+
+        Assert.Equal([ann.Uid], await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.Uids.ToArray()));
     }
 
     [Fact]
