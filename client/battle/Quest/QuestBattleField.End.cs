@@ -55,7 +55,11 @@ public partial class QuestBattleField
 
         var display = LoadingDisplay.GetSceneChange();
         yield return display.Show().ToWait();
-        LeaveFor(new QuestBattleResultSceneArgs(result.Result, display, TakeRoomInfo()) { Party = GetLooks() });
+        LeaveFor(new QuestBattleResultSceneArgs(result.Result, display, TakeRoomInfo())
+        {
+            Party = GetLooks(),
+            IsBeaten = reason is BattleLeaveReason.ContinueTimedOut or BattleLeaveReason.ContinueGiveup,
+        });
     }
 
     /// <summary>How the party looks, for the result to show.</summary>

@@ -91,7 +91,7 @@ public sealed class QuestBattleResultScene : CampSceneBase
             SolvaneAudioPlayer.Music.Play(result.IsClear ? "bgm024" : "bgm023");
         }
 
-        model = new QuestResultModel(result) { LobbyRoomInfo = args?.LobbyRoomInfo }.AddTo(LifetimeDisposables);
+        model = new QuestResultModel(result) { LobbyRoomInfo = args?.LobbyRoomInfo, IsBeaten = args is { IsBeaten: true } }.AddTo(LifetimeDisposables);
         model.Faces.AddTo(LifetimeDisposables);
         model.TrackEvent();
         Party.Show(args is { Party: [_, ..] fighters } ? fighters : Array.ConvertAll(model.Members, static member => member.Face), result.IsClear);

@@ -99,6 +99,9 @@ public sealed class QuestResultModel : DisposableLogicBase
 
     public LobbyRoomInfo? LobbyRoomInfo { get; init; }
 
+    /// <inheritdoc cref="QuestBattleResultSceneArgs.IsBeaten"/>
+    public bool IsBeaten { get; init; }
+
     /// <summary>Ends when all portraits are there, or when it would take too long.</summary>
     public IObservable<Unit> LoadFacesAsync() => Observable.WhenAll(Members.Select(member => Faces.GetOrCreateAsync(member.Face, null).ToUnit()))
         .TakeUntil(Observable.Timer(LongestWaitForFaces))

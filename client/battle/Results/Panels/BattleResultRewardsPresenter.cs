@@ -64,7 +64,7 @@ public sealed class BattleResultRewardsPresenter : BattleResultContentsPresenter
     protected override void Fill()
     {
         EmptyNotice.Show(Model.Treasures.Length == 0);
-        Advice.Show(!Model.Result.IsClear);
+        Advice.Show(Model.IsBeaten);
         ItemListRoot.Refill(TreasureTemplate, Model.Treasures, (cell, treasure) =>
         {
             cell.Initialize(treasure, SceneShared);
