@@ -27,7 +27,7 @@ public sealed class Party(IBattleQuestMasterResponse quest, bool isMulti, IObser
     /// <summary>The quest lets others break in.</summary>
     public bool CanJoinable { get; } = quest.BattleQuestFlags.HasFlag(BattleQuestFlags.CanDelayedJoin);
 
-    /// <summary>The player lets others break in.</summary>
+    /// <summary>The player lets others break in. It stays as they chose it when their role changes.</summary>
     public ReactiveProperty<bool> IsJoinable { get; } = new(quest.BattleQuestFlags.HasFlag(BattleQuestFlags.CanDelayedJoin));
 
     public bool IsMulti => isMulti;
