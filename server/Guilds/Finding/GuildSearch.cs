@@ -4,7 +4,7 @@ using Solvane.Share.Responses.Guild;
 namespace Solvane.Server;
 
 /// <summary>Finds guilds for players and players for guilds.</summary>
-internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords records, Players players, PlayerRecords users) : IAnswers<IGuild>
+internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords records, Players players, PlayerRecords users, GameTables tables) : IAnswers<IGuild>
 {
     private const int PromptedGuilds = 3;
 
@@ -32,7 +32,7 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
 
     /// <summary>The best fit first. None is left out for fitting badly.</summary>
     public GuildSearchResponse SearchRecommendGuildsAsync(GuildScaleId scale, int[]? battleEntryIds, int page) => ListOf(
-        Open.OrderByDescending(guild => (battleEntryIds ?? []).Any(entry => entry != 0 && (entry == guild.Entry1 || entry == guild.Entry2)))
+        Open.OrderBy(guild => HoursBetween(battleEntryIds ?? [], [guild.Entry1, guild.Entry2]))
             .ThenBy(guild => Math.Abs((int)ScaleOf(guild) - (long)scale))
             .ThenByDescending(static guild => guild.AdmitsAtOnce),
         page,
@@ -63,6 +63,19 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
         <= 10 => GuildScaleId.Midium,
         _ => GuildScaleId.Large,
     };
+
+    /// <summary>How far two sets of battle times are apart at their nearest, around the clock. An empty one is farther from all than any time.</summary>
+    private double HoursBetween(int[] wanted, int[] offered)
+    {
+        const double Day = 24;
+        var times = tables.Master.GuildBattleEntryMastekrResponse;
+        var spans =
+            from wish in times.Where(time => wanted.Contains(time.EntryId))
+            from offer in times.Where(time => offered.Contains(time.EntryId))
+            let span = Math.Abs((wish.FromTime - offer.FromTime).TotalHours)
+            select Math.Min(span, Day - span);
+        return spans.DefaultIfEmpty(Day).Min();
+    }
 
     private GuildSearchResponse ListOf(IEnumerable<Guild> found, int number, int size = GameRules.GuildsOnPage)
     {

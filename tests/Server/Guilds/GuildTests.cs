@@ -53,6 +53,17 @@ public sealed class GuildTests : ServerTest
         await Of(master).ChangeSubMasterAsync(null!).Reply;
     }
 
+    [Fact]
+    public async Task The_guild_that_fights_nearest_to_the_wished_time_is_recommended_first()
+    {
+        const int BeforeMidnight = 2340;
+        const int AfterMidnight = 20;
+        var ann = await JoinAsync();
+        await TurnOf(ann, _ => Guilds.SetEntries(Guilds.Get(OpenGuild), AfterMidnight, 0));
+
+        Assert.Equal(OpenGuild, (await Of(ann).SearchRecommendGuildsAsync(GuildScaleId.Large, [BeforeMidnight], 1).Reply).GuildResponsies[0].GuildId);
+    }
+
     /// <summary>Every call that acts for a guild, in an order in which each succeeds.</summary>
     [Fact]
     public async Task Each_call_needs_its_role()

@@ -45,16 +45,20 @@ public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildRes
         base.InitializeCore();
         Link(CreateGuildButton, static () => new CreateGuildSceneArgs());
         Image.ShowStamp(InvitingStampId).AddTo(LifetimeDisposables);
-        Items.Subscribe(found =>
-        {
-            List.ShowCaption(found.Length > 0 ? Term.Guild.FoundRecommendGuild.GetTerm() : "");
-            CreateGuildButton.Show(found.Length == 0);
-        }).AddTo(LifetimeDisposables);
+        Items.Subscribe(found => CreateGuildButton.Show(found.Length == 0)).AddTo(LifetimeDisposables);
     }
 
     protected override IObservable<(GuildResponse[] Items, int Page)> FetchAsync(int number) =>
-        new SolvaneClient().Guild.SearchRecommendGuildsAsync(Args.Scale, Args.BattleEntryIds, number).Select(static reply => (reply.GuildResponsies, reply.Page));
+        new SolvaneClient().Guild.SearchRecommendGuildsAsync(Args.Scale, Args.BattleEntryIds, number).Select(reply =>
+        {
+            List.ShowCaption(reply.GuildResponsies.Length == 0 ? ""
+                : Array.Exists(reply.GuildResponsies, FightsAsWished) ? Term.Guild.FoundRecommendGuild.GetTerm()
+                : "沒有公會在這個時段出戰，\n先看看時間最接近的吧。");
+            return (reply.GuildResponsies, reply.Page);
+        });
 
     protected override void AddRow(GuildResponse item) =>
         AddCard(new() { Model = item, ActionTitle = Term.Guild.Petition }, () => OtherGuildModel.JoinRequest(item.Name, item.GuildId, RequestSearch, null));
+
+    private bool FightsAsWished(GuildResponse guild) => Array.Exists(Args.BattleEntryIds, entry => entry == guild.BattleEntry1 || entry == guild.BattleEntry2);
 }
