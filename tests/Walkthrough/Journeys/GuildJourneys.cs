@@ -87,6 +87,8 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Listen("方便參加");
         See("IndependentRecommendQAEntryTimeScene");
         Tap("19:00");
+        Wait(6);
+        Look("pointer");
         Tap("next");
         See("IndependentRecommendQAScaleScene");
         Tap("中型（6～10人）");
