@@ -38,7 +38,7 @@ public sealed class AvatarListViewScrollPresenter : SolvanePresenterBase<IObserv
     {
         members.Where(static list => list.Length > 0).Subscribe(Build).AddTo(LifetimeDisposables);
         Next.OnClickAsObservable().Subscribe(_ => MoveTo(CurrentIndex + 1)).AddTo(LifetimeDisposables);
-        Previous.OnClickAsObservable().Where(_ => CurrentIndex > 0).Subscribe(_ => MoveTo(CurrentIndex - 1)).AddTo(LifetimeDisposables);
+        Previous.OnClickAsObservable().Subscribe(_ => MoveTo(CurrentIndex - 1)).AddTo(LifetimeDisposables);
     }
 
     protected override void OnUpdate()
@@ -67,7 +67,12 @@ public sealed class AvatarListViewScrollPresenter : SolvanePresenterBase<IObserv
         Place();
     }
 
-    private void MoveTo(int index) => (CurrentIndex, rest, currentUser.Value) = (index, 0, users[index % users.Length]);
+    /// <summary>The latest visitor comes back only by moving on.</summary>
+    private void MoveTo(int index)
+    {
+        (CurrentIndex, rest, currentUser.Value) = (index, 0, users[index % users.Length]);
+        Previous.Interactable = index > 0;
+    }
 
     private void Place()
     {
