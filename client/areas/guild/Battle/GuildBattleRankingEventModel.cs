@@ -80,7 +80,7 @@ public sealed class GuildBattleRankingEventModel(int eventId, GuildBattleRanking
             return NavigationService.Current.PopupAsync<bool>(new OkCancelPopUpSceneArgs
             {
                 Title = "參加了",
-                Body = $"「{current.Name} {targetClass.ToLabelName()}」\n{(isFirst ? "已報名" : "已變更報名")}，出戰時段是{time}。",
+                Body = $"「{current.Name} {targetClass.ToLabelName()}組」\n{(isFirst ? "已報名" : "已變更報名")}，出戰時段是{time}。",
                 OkButtonText = Term.Shared.OK.GetTerm(),
             }).ToUnit();
         });

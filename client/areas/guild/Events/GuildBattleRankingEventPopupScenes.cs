@@ -131,7 +131,7 @@ public sealed class GuildBattleRankingEventCanNotEntryPopupScene : ArgumentPopup
     protected override void Fill(GuildBattleRankingEventCanNotEntryPopupSceneArgs args)
     {
         HeaderText.Text = $"參加{RankingEvent.Current?.Name}";
-        AttentionText.Text = $"公會階級要{args.TargetClass.RequireGuildRank}以上，\n才能參加{args.TargetClass.Class.ToLabelName()}";
+        AttentionText.Text = $"公會階級要{args.TargetClass.RequireGuildRank}以上，\n才能參加{args.TargetClass.Class.ToLabelName()}組。";
         var rank = GuildModel.Instance().GuildStatus.Value?.GuildRank.Value ?? default;
         (CurrentGuildRankText.Text, GuildRankImage.Sprite) = ($"{rank}級", GuildRankIcons.GetIconByRank(rank));
     }
