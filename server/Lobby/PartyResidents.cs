@@ -30,6 +30,13 @@ internal sealed class PartyResidents(
     public void Host(BattleQuest quest, Func<PartyRoom, bool> welcomes)
     {
         var engaged = entrants.Engaged;
+
+        // Whoever has gone to fight beside somebody waits for nobody else.
+        foreach (var uid in engaged.Where(uid => rooms.Peek(uid) is { HasPeople: false, IsFighting: false }))
+        {
+            rooms.Close(rooms.Of(uid)!);
+        }
+
         var open = rooms.All.Where(room => room.Quest == quest.Key && !room.HasPeople && welcomes(room)).ToList();
         while (open.Count < Hosted && Choose(quest, MayHost) is { } host)
         {
@@ -149,7 +156,7 @@ internal sealed class PartyResidents(
 
     /// <summary>Whether there is one more than people whom the room has called, who are playing and may still come.</summary>
     private bool HasPlaceLeft(PartyRoom room) =>
-        room.FreePlaces(records.QuestOf(room)).Length > room.Calls.SelectMany(call => chats.Peek(call.Chat)?.Uids ?? []).Except(room.Uids).Count(outbox.IsPlaying);
+        room.FreePlaces(records.QuestOf(room)).Length > room.Calls.SelectMany(call => chats.Peek(call.Chat)?.Uids ?? []).Except([.. room.Uids, .. room.Kicked]).Count(outbox.IsPlaying);
 
     private Player? Choose(BattleQuest quest, Func<Player, bool> isFit) =>
         residents.Present.Where(isFit).OrderBy(resident => Math.Abs(ranks.Of(resident).Level - quest.Terms.AppropriateRank)).Take(Peers).ToArray() is [_, ..] peers

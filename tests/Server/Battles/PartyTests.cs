@@ -210,23 +210,26 @@ public class PartyTests : BattleTest
     }
 
     [Fact]
-    public async Task A_resident_who_fights_beside_somebody_follows_no_call()
+    public async Task A_resident_who_fights_beside_somebody_is_in_no_room()
     {
         var (ann, bob) = (await ArriveAsync(), await ArriveAsync());
         var battle = (await ann.Game.Service<IQuest>().GetRecommendedMatchingAsync(RoleType.Fighter).Reply)[0];
         await ann.EnterAsync((await ann.Hub.JoinAsync(battle.RoomId, Request(ann, QuestStartType.FromRandomMatching)).Reply).JoinResponse);
-        var called = await TurnOf(bob.Game, player =>
+        await TurnOf(bob.Game, player =>
         {
-            var (rooms, chat) = (Get<PartyRooms>(), Get<TalkRooms>().OpenGroup("夜市", 0, isHidden: false, [player.Uid, battle.HostUid]));
-            var room = rooms.Open(player, player.DeckOf(player.Role), Get<QuestBook>().FindBattle(Open)!, "夜巡", "");
+            var (rooms, residents, resident, quest) = (Get<PartyRooms>(), Get<PartyResidents>(), Get<Players>().Get(battle.HostUid), Get<QuestBook>().FindBattle(Open)!);
+            rooms.Open(resident, resident.DeckOf(resident.Role), quest, "", "");
+            residents.Host(quest, static _ => true);
+
+            var chat = Get<TalkRooms>().OpenGroup("夜市", 0, isHidden: false, [player.Uid, resident.Uid]);
+            var room = rooms.Open(player, player.DeckOf(player.Role), quest, "夜巡", "");
             rooms.Call(room, player, new(chat, player.Uid, PlayerPosition.Two, "", Notifies: false));
-            Get<PartyResidents>().Invite(room, chat, PlayerPosition.Two);
-            return room.RoomId;
+            residents.Invite(room, chat, PlayerPosition.Two);
         });
 
         await PassAsync(4.Seconds());
 
-        Assert.DoesNotContain(battle.HostUid, await TurnOf(bob.Game, _ => Get<PartyRooms>().Find(called)!.Uids.ToArray()));
+        Assert.DoesNotContain(battle.HostUid, await TurnOf(bob.Game, _ => Get<PartyRooms>().All.SelectMany(static room => room.Uids).ToArray()));
     }
 
     [Fact]
