@@ -51,7 +51,7 @@ public class Logger
     public virtual void ErrorFormat(string? format, params object?[] args) => Publish(LogType.Error, Format(format, args));
 
     public virtual void Exception(Exception? exception, EngineObject? context = null) =>
-        Raw(new(Name, LogType.Exception, TimeProvider.System.GetLocalNow().DateTime, exception?.ToString() ?? "", context, exception));
+        Raw(new(Name, LogType.Exception, TimeProvider.System.GetLocalNow().LocalDateTime, exception?.ToString() ?? "", context, exception));
 
     public virtual void Raw(LogEntry entry) => publish(entry);
 
@@ -81,5 +81,5 @@ public class Logger
     private static string Format(string? format, object?[] args) => format is null ? "" : string.Format(format, args);
 
     private void Publish(LogType type, object? message, EngineObject? context = null, object? state = null) =>
-        Raw(new(Name, type, TimeProvider.System.GetLocalNow().DateTime, message?.ToString() ?? "", context, state: state));
+        Raw(new(Name, type, TimeProvider.System.GetLocalNow().LocalDateTime, message?.ToString() ?? "", context, state: state));
 }

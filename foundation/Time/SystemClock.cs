@@ -16,7 +16,7 @@ public static class SystemClock
         {
             lock (gate)
             {
-                return serverTime?.AddSeconds(Engine.Time.RealtimeSinceStartup + Engine.Time.SecondsMissed - serverTimeBase) ?? TimeProvider.System.GetLocalNow().DateTime;
+                return serverTime?.AddSeconds(Engine.Time.RealtimeSinceStartup + Engine.Time.SecondsMissed - serverTimeBase) ?? TimeProvider.System.GetLocalNow().LocalDateTime;
             }
         }
     }

@@ -99,7 +99,7 @@ public sealed class HelpMailPreopenPopupScene : HelpMailPopupSceneBase
         ButtonText.Text = Contact.HasAddress ? "撰寫郵件" : "複製內容";
         Offer(Frequency, Term.Help.OccurFreqency, Term.Help.OccurAlways, Term.Help.OccurSometime, Term.Help.OccurRarely, Term.Help.OccurFirst);
         Offer(CommEnvironment, Term.Help.CommEnvironment, Term.Help.Comm4G, Term.Help.Comm3G, Term.Help.CommWifi, Term.Help.CommOther);
-        OccurTime.Initialize(TimeProvider.System.GetLocalNow().DateTime, SceneShared);
+        OccurTime.Initialize(TimeProvider.System.GetLocalNow().LocalDateTime, SceneShared);
         base.InitializeCore();
     }
 
