@@ -8,6 +8,7 @@ public interface IJob : IRemoteService<IJob>
 
     UnaryResult<JobBoardAutoGetCheckResponse> AutoActivateCalculationAsync(int jobId, int targetNodeId = 0);
 
+    [OnlyAsks]
     UnaryResult<JobBoardAutoGetCheckResponse> CalculateActivationAsync(int jobId, int targetNodeId = 0, bool isTutorial = false);
 
     [OnlyAsks]

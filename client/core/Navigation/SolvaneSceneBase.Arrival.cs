@@ -28,6 +28,9 @@ public abstract partial class SolvaneSceneBase
     /// <summary>Whether lists stay where the player has scrolled to, though something else is shown.</summary>
     protected virtual bool KeepsPlace => false;
 
+    /// <summary>Whether something may have changed since the scene was filled.</summary>
+    protected virtual bool IsOutdated => knownDeeds != HandleErrorInvoker.Deeds;
+
     private bool IsShown => Visit.Equals(shown);
 
     private (object? Args, uint Uid) Visit => (RawArg, ApplicationContext.Current.Uid);
@@ -40,7 +43,7 @@ public abstract partial class SolvaneSceneBase
     /// <summary>Only what was done since the scene was filled can have changed what it shows. If the server refuses to say so, the game goes on without.</summary>
     public sealed override IObservable<Unit> OnPopupClosedAsync() => Observable.Defer(() =>
     {
-        if (knownDeeds == HandleErrorInvoker.Deeds)
+        if (!IsOutdated)
         {
             return Observable.ReturnUnit();
         }

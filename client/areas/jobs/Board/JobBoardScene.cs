@@ -35,6 +35,9 @@ public sealed class JobBoardScene : CampSceneBase
     /// <summary>The player sees the nodes light up that they have tapped.</summary>
     protected override bool KeepsPlace => Args.ActivatedNodeId > 0;
 
+    /// <summary>The popup of a node may have turned to another job.</summary>
+    protected override bool IsOutdated => base.IsOutdated || Manager.TargetJobId != Args.TargetJobId;
+
     private JobBoardSceneArgs Args => (JobBoardSceneArgs)RawArg!;
 
     public override void OnReady(NavigationOptions options)
@@ -67,7 +70,6 @@ public sealed class JobBoardScene : CampSceneBase
         return Manager.GetBoardData();
     }
 
-    /// <summary>The popup may have turned to another job.</summary>
     protected override IObservable<Unit> RenewAsync()
     {
         if (Manager.TargetJobId == Args.TargetJobId)
