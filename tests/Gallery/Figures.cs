@@ -6,11 +6,7 @@ namespace Gallery;
 internal static class Figures
 {
     private static readonly string[] Companions =
-    [
-        "Warrior", "Mage", "Hunter", "Healer", "Drummer", "KiteFlyer", "Puppeteer", "TeaMaster",
-        "Keeper", "General", "Matchmaker", "Watchman", "Rocketeer", "UmbrellaMaker", "Actor", "Porter",
-        "IceSeller", "Driver", "Courier", "DoughArtist", "TopRider", "Granny", "Paperboy", "FishScooper",
-    ];
+        [.. GameData.Tables.Master.CharacterMasterResponse.Where(static companion => companion.EvolutionCount == 0).Select(static companion => companion.CodeName)];
 
     private static readonly string[] Guides = ["Guide", "Smith", "Tailor", "Craftworker", "Alchemist"];
     private static readonly string[] Enemies = ["LanternThief", "DazzledBat", "LanternToad", "RoofPangolin", "FestivalDragon", "StoneLion"];
@@ -185,9 +181,10 @@ internal static class Figures
     private static void ShowCompanions(string movement)
     {
         OpenWorld(5.68f);
+        var columns = (Companions.Length + 5) / 6;
         for (var i = 0; i < Companions.Length; i++)
         {
-            Add($"Figures/{Companions[i]}", movement, new((i % 4 * 1.6f) - 2.4f, 3.85f - (i / 4 * 1.85f)), 0.29f);
+            Add($"Figures/{Companions[i]}", movement, new(((i % columns) - ((columns - 1) / 2f)) * 6.4f / columns, 3.85f - (i / columns * 1.85f)), 1.16f / columns);
         }
     }
 

@@ -15,6 +15,8 @@ internal static class GameData
 {
     private static bool isLoaded;
 
+    public static GameTables Tables { get; } = GameTables.Load(Path.Combine(Resources.ContentRoot, "master"));
+
     public static void Load()
     {
         if (isLoaded)
@@ -25,9 +27,8 @@ internal static class GameData
         isLoaded = true;
         RpcLayerInitializer.Register();
         MasterTableInitializer.Register();
-        var tables = GameTables.Load(Path.Combine(Resources.ContentRoot, "master"));
         var builder = new MasterDatabaseBuilder();
-        InitialDataLoader.Build(builder, tables.Hash, tables.Master);
+        InitialDataLoader.Build(builder, Tables.Hash, Tables.Master);
         var isReady = false;
         InitialDataLoader.RegisterAsync(new(builder.ToImage())).Subscribe(_ => isReady = true);
         Player.Play(() => isReady);

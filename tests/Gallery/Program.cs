@@ -28,8 +28,15 @@ SystemSettings.Initialize();
 SolvaneAudioPlayer.Initialize();
 using var surface = Surface.OpenOffscreen();
 
+var chosen = InOrder(Scenes().Concat(Shows())).ToArray();
+if (chosen.Length == 0)
+{
+    Console.Error.WriteLine("There is no such picture. Screens of the game are saved by the journeys, in tests/Walkthrough.");
+    return 2;
+}
+
 var failed = 0;
-foreach (var (name, moments, open) in InOrder(Scenes().Concat(Shows())))
+foreach (var (name, moments, open) in chosen)
 {
     errors.Clear();
     var strip = new Strip();
