@@ -37,7 +37,7 @@ public sealed class CallTests
         Assert.Contains(RpcLayerInitializer.Services.SelectMany(static service => service.Methods), IsMade);
 
         var unanswered = string.Join(", ", server.Missing.Where(IsMade).Select(static call => call.ToString()).Except(unused));
-        Assert.True(unanswered.Length == 0, unanswered);
+        Assert.True(unanswered.Length == 0, $"The client calls {unanswered}, and no IAnswers of these interfaces in server/ has a method of that name and those arguments.");
 
         bool IsMade(RemoteMethod call) => made.Contains((call.Declaration.DeclaringType!.FullName!, call.Declaration.Name));
     }

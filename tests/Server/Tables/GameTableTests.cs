@@ -4,6 +4,7 @@ using Solvane.Server.Battles;
 using Solvane.Server.Tables;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Asset;
+using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.Skill;
 using Solvane.Share.Responses.SolvaneObject;
 
@@ -130,19 +131,27 @@ public class GameTableTests : TableChecks
     }
 
     [Fact]
-    public void Every_companion_moves_speaks_and_has_a_stamp_in_the_book() => AssertNone(
-        from companion in Tables.Master.CharacterMasterResponse
-        let id = $"{companion.CharacterId:00000000}"
-        let appeals = $"CharacterSe_{companion.CharacterGroupId:00000000}"
-        let stamps = Tables.Master.CharacterBookRewardMasterResponse.Where(reward => reward.CharacterGroupId == companion.CharacterGroupId && reward.Item.ObjectCategory == ObjectCategory.Stamp)
-        from lack in (IEnumerable<string>)
-        [
-            .. HasFile(Path.Combine(ServerFolder.Content, "bundles", "data_spectacle", $"{companion.CharacterId}"), "spectacle_master") ? [] : new[] { $"content/bundles/data_spectacle/{companion.CharacterId}/spectacle_master.xml" },
-            .. new[] { $"chv_{id}_01", $"chv_{id}_10", $"chv_{id}_11" }.Except(Cues("SE_Builtin")).Select(static cue => $"{cue} in SE_Builtin.tsv"),
-            .. new[] { $"se_appeal_{id}" }.Except(Cues(appeals)).Select(cue => $"{cue} in {appeals}.tsv"),
-            .. stamps.Any() ? [] : new[] { "a stamp in CharacterBookRewardMaster.tsv" },
-        ]
-        select $"{companion.Name} lacks {lack}");
+    public void Every_companion_moves_speaks_and_has_a_stamp_in_the_book()
+    {
+        var voices = Cues("SE_Builtin").ToHashSet();
+        AssertNone(
+            from companion in Tables.Master.CharacterMasterResponse
+            from need in NeedsOf(companion)
+            where !need.IsThere
+            select $"{companion.Name} lacks {need.Name}");
+
+        IEnumerable<(string Name, bool IsThere)> NeedsOf(CharacterMasterResponse companion)
+        {
+            var (figure, id, sheet) = (companion.IconLarge.AssetName, $"{companion.CharacterId:00000000}", $"CharacterSe_{companion.CharacterGroupId:00000000}");
+            yield return ($"content/resources/Figures/{figure}", HasFile(Path.Combine(ServerFolder.Content, "resources", "Figures"), figure));
+            yield return ($"content/resources/Animations/Characters/{companion.CodeName}/", Directory.Exists(Path.Combine(ServerFolder.Content, "resources", "Animations", "Characters", companion.CodeName)));
+            yield return ($"content/bundles/data_spectacle/{companion.CharacterId}/spectacle_master.xml", HasFile(Path.Combine(ServerFolder.Content, "bundles", "data_spectacle", $"{companion.CharacterId}"), "spectacle_master"));
+            yield return ($"se_appeal_{id} in {sheet}.tsv", Cues(sheet).Contains($"se_appeal_{id}"));
+            yield return ($"chv_{id}_01, _10 and _11 in SE_Builtin.tsv", voices.IsSupersetOf([$"chv_{id}_01", $"chv_{id}_10", $"chv_{id}_11"]));
+            yield return ("a stamp in CharacterBookRewardMaster.tsv", Tables.Master.CharacterBookRewardMasterResponse.Any(reward =>
+                (reward.CharacterGroupId, reward.Item.ObjectCategory) == (companion.CharacterGroupId, ObjectCategory.Stamp)));
+        }
+    }
 
     [Fact]
     public void Every_page_of_help_has_its_picture() => AssertNone(Tables.Master.HelpMasterResponses.Select(page => $"Help/{page.ArticleId}")

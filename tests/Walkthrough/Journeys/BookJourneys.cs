@@ -70,11 +70,14 @@ internal sealed class BookJourneys : Journeys
         Reach("CharacterBook");
         Assert.False(Offers("receiveAll"));
         Assert.True(Count(ObjectCategory.Jewel) > jewels);
+
+        // The friend's two stages have given what skills bring.
+        var pages = CharacterMasterCache.All.Count;
         Filter("夥伴滿級");
-        Assert.Equal("38", The<ListCountPresenter>().CurrentCountText.Text);
+        Assert.Equal($"{pages - 2}", The<ListCountPresenter>().CurrentCountText.Text);
         Filter("夥伴滿級");
         Filter("技能滿級");
-        Assert.Equal("40", The<ListCountPresenter>().CurrentCountText.Text);
+        Assert.Equal($"{pages}", The<ListCountPresenter>().CurrentCountText.Text);
         Assert.Single(User.UserStamps.AllUserStampsOrderByStampId.Value, static stamp => !stamp.Master.IsDefault);
     }
 

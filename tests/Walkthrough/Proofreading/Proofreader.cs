@@ -105,9 +105,9 @@ internal static partial class Proofreader
             yield return (Oddities.Wording, $"has '{foreign.Value}', which nobody writes in Taiwan");
         }
 
-        if (!isTyped && WordProofs.Read(WordsOf(text)) is { } stray)
+        if (!isTyped && WordProofs.Read(WordsOf(text)) is { } fault)
         {
-            yield return (Oddities.Wording, $"has '{stray}', which the list of words has in another form");
+            yield return (Oddities.Wording, fault);
         }
 
         if (!isTyped && Unfinished().Match(WordsOf(text)) is { Success: true } raw)

@@ -18,8 +18,12 @@ internal static partial class WordProofs
     private static readonly Lazy<string[]> others = new(static () =>
         [.. rows.Value.SelectMany(static row => row[OtherColumn].Split(',', StringSplitOptions.TrimEntries)).Where(IsWord).Except(words.Value)]);
 
-    /// <summary>The word or form that doesn't belong there, if there is one.</summary>
-    public static string? Read(string text) => Misshapen().Match(text) is { Success: true } amount ? amount.Value : Array.Find(others.Value, other => Says(text, other));
+    /// <summary>What is wrong with a word or an amount, if one doesn't belong there.</summary>
+    public static string? Read(string text) => Misshapen().Match(text) is { Success: true } amount
+        ? $"has '{amount.Value}', an amount in another form than those below the table of words.md"
+        : Array.Find(others.Value, other => Says(text, other)) is { } stray
+            ? $"has '{stray}', but words.md has {Array.Find(rows.Value, row => row[OtherColumn].Split(',', StringSplitOptions.TrimEntries).Contains(stray))![WordColumn].Trim()}"
+            : null;
 
     private static bool IsWord(string text) => text.Length > 0 && Characters().Match(text).Length == text.Length;
 
