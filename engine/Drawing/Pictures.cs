@@ -139,11 +139,14 @@ internal static class Pictures
     }
 
     /// <summary>Waits until every picture has been handed over.</summary>
-    public static void Wait() => SpinWait.SpinUntil(static () =>
+    public static void Wait()
     {
-        Deliver();
-        return InFlight == 0;
-    });
+        while (InFlight > 0)
+        {
+            Deliver();
+            MainThread.Rest();
+        }
+    }
 
     public static void Forget(PictureSheet sheet)
     {

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics.CodeAnalysis;
 using System.Reactive.Concurrency;
 
 namespace Engine;
@@ -39,6 +40,10 @@ public static class MainThread
         Posts.Enqueue(action);
         NoteMail();
     }
+
+    /// <summary>Lets other threads go on for a moment while the engine's time stands still, so that only the wall's clock can end it.</summary>
+    [SuppressMessage("ApiDesign", "RS0030")]
+    internal static void Rest() => Thread.Sleep(1);
 
     internal static void NoteMail()
     {

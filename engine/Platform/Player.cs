@@ -99,8 +99,13 @@ public static class Player
     }
 
     /// <summary>Waits until something that is on its way arrives, but not beyond the frame that began at the time stamp.</summary>
-    private static void AwaitWork(long frameStart) => SpinWait.SpinUntil(() =>
-        InFlight.Count == 0 || MainThread.HasMail || Stopwatch.GetElapsedTime(frameStart).TotalSeconds >= 1.0 / Loop.TargetFrameRate);
+    private static void AwaitWork(long frameStart)
+    {
+        while (InFlight.Count > 0 && !MainThread.HasMail && Stopwatch.GetElapsedTime(frameStart).TotalSeconds < 1.0 / Loop.TargetFrameRate)
+        {
+            MainThread.Rest();
+        }
+    }
 
     /// <summary>Waits for the rest of the frame that began at the time stamp.</summary>
     private static void Sleep(long frameStart, int frameRate)
