@@ -24,7 +24,8 @@ internal static unsafe class WindowPlace
         var properties = SDL_CreateProperties();
         SDL_SetStringProperty(properties, SDL_PROP_WINDOW_CREATE_TITLE_STRING, title);
         var last = new SDL_Rect { x = Preferences.GetInt(X), y = Preferences.GetInt(Y), w = Preferences.GetInt(Width), h = Preferences.GetInt(Height) };
-        if (IsOnScreen(last))
+        var isKept = IsOnScreen(last);
+        if (isKept)
         {
             flags |= (SDL_WindowFlags)Preferences.GetInt(State) & Filling;
             if (HasPosition && Preferences.Has(X))
@@ -43,6 +44,11 @@ internal static unsafe class WindowPlace
         SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)flags);
         var window = SDL_CreateWindowWithProperties(properties);
         SDL_DestroyProperties(properties);
+        if (!isKept)
+        {
+            MakeRoomForFrame(window);
+        }
+
         return window;
     }
 
@@ -86,6 +92,20 @@ internal static unsafe class WindowPlace
         }
     }
 
+    /// <summary>Windows places a window as if it had no frame. Other desktops see to that themselves, and tell no frame before the window is shown.</summary>
+    private static void MakeRoomForFrame(SDL_Window* window)
+    {
+        int top, left, bottom, right;
+        SDL_Rect room;
+        var display = SDL_GetPrimaryDisplay();
+        if (SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right) && top > 0 && SDL_GetDisplayUsableBounds(display, &room))
+        {
+            var (width, height) = LargestSize(display, top + bottom);
+            SDL_SetWindowSize(window, width, height);
+            SDL_SetWindowPosition(window, room.x + ((room.w - width) / 2), room.y + top + ((room.h - top - height - bottom) / 2));
+        }
+    }
+
     private static bool IsOnScreen(SDL_Rect place)
     {
         using var displays = SDL_GetDisplays();
@@ -104,9 +124,8 @@ internal static unsafe class WindowPlace
     }
 
     /// <summary>The largest size at which the whole picture and the window's frame fit the screen.</summary>
-    private static (int Width, int Height) LargestSize(SDL_DisplayID display)
+    private static (int Width, int Height) LargestSize(SDL_DisplayID display, int frameHeight = 32)
     {
-        const int frameHeight = 32;
         SDL_Rect whole, room;
         if (!SDL_GetDisplayBounds(display, &whole) || !SDL_GetDisplayUsableBounds(display, &room))
         {
