@@ -1,6 +1,7 @@
 using System.IO.Pipes;
 using System.Security.Cryptography;
 using System.Text;
+using Engine.Platform;
 
 /// <summary>The copy of the game that is open already. A second start brings its window to the front and ends.</summary>
 public static class OpenCopy
@@ -11,6 +12,11 @@ public static class OpenCopy
     /// <summary>False if there is none.</summary>
     public static bool BringToFront()
     {
+        if (OperatingSystem.IsWindows())
+        {
+            WindowsDesktop.LetOthersToFront();
+        }
+
         try
         {
             using var pipe = new NamedPipeClientStream(".", PipeName, PipeDirection.Out, PipeOptions.CurrentUserOnly);

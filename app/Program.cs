@@ -1,13 +1,28 @@
-Application.Name = "LanternRoad";
-if (!Game.TryPrepare(args.FirstOrDefault()))
-{
-    return 1;
-}
+using Engine.Platform;
 
-if (OpenCopy.BringToFront())
+internal static class Program
 {
-    return 0;
-}
+    /// <summary>Windows lets input methods and dialogs into no other kind of thread.</summary>
+    [STAThread]
+    private static int Main(string[] args)
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            WindowsDesktop.JoinConsole();
+        }
 
-_ = Task.Run(OpenCopy.ListenAsync);
-return Game.Run(Game.OpenWindow);
+        Application.Name = "LanternRoad";
+        if (!Game.TryPrepare(args.FirstOrDefault()))
+        {
+            return 1;
+        }
+
+        if (OpenCopy.BringToFront())
+        {
+            return 0;
+        }
+
+        _ = Task.Run(OpenCopy.ListenAsync);
+        return Game.Run(Game.OpenWindow);
+    }
+}

@@ -29,6 +29,11 @@ public static class Player
         using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitOrderly);
         using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitOrderly);
         using var closedTerminal = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitOrderly);
+        if (OperatingSystem.IsWindows())
+        {
+            WindowsDesktop.HearSessionEnd(QuitOrderly);
+        }
+
         SoundEngine.Current.OpenDevice();
         FrameBudget.Limit = TimeForLoading;
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
@@ -90,12 +95,14 @@ public static class Player
     private static void QuitOrderly(PosixSignalContext signal)
     {
         signal.Cancel = true;
+        QuitOrderly();
+    }
+
+    /// <summary>Returns at the end, since Windows ends the program of a closed console or session as soon as it has an answer.</summary>
+    private static void QuitOrderly()
+    {
         Application.Quit();
-        if (signal.Signal == PosixSignal.SIGHUP)
-        {
-            // Windows ends the program of a closed console as soon as this returns.
-            Ended.Wait(LongestEnd);
-        }
+        Ended.Wait(LongestEnd);
     }
 
     /// <summary>Waits until something that is on its way arrives, but not beyond the frame that began at the time stamp.</summary>
