@@ -113,7 +113,7 @@ public sealed class ContentFolder(string root)
     {
         return Scenes.TryGetValue(name, out var full)
             ? new(this, Path.GetRelativePath(Root, full)[..^4].Replace('\\', '/'), full)
-            : null;
+            : Others.Select(place => place.FindScene(name)).FirstOrDefault(static file => file is not null);
     }
 
     /// <summary>The paths of all assets below a folder that could be loaded as the type.</summary>

@@ -259,9 +259,10 @@ internal sealed partial class SvgPart : PictureFile
     /// <summary>Fetched pictures name drawings too, so nothing outside the game's own folder is read.</summary>
     private static string Shipped(string drawing)
     {
-        var root = Path.GetFullPath(Resources.Folder.Root) + Path.DirectorySeparatorChar;
-        var path = Path.GetFullPath(Path.Combine(root, drawing + ".svg"));
-        return path.StartsWith(root, StringComparison.Ordinal) ? path : throw new InvalidDataException($"'{drawing}' is no drawing of the game.");
+        var file = Resources.Folder.Find(drawing, ".svg");
+        return file is not null && Path.GetFullPath(file.FullPath).StartsWith(Path.GetFullPath(file.Folder.Root) + Path.DirectorySeparatorChar, StringComparison.Ordinal)
+            ? file.FullPath
+            : throw new InvalidDataException($"'{drawing}' is no drawing of the game.");
     }
 
     /// <summary>The element of that id. If it tells what it fills in <c>data-box</c>, it is cut out only when it is drawn.</summary>

@@ -169,15 +169,10 @@ public sealed unsafe partial class Surface : IDisposable
         // Who comes back from another window presses what they click on, as everywhere.
         SDL_SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
         SDL_SetHint("SDL_VIDEO_ALLOW_SCREENSAVER", "1");
-        SDL_SetHint("SDL_VIDEO_DRIVER", isWindow ? "" : "offscreen");
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) && !isWindow)
-        {
-            // Not every system has the driver without a display; a hidden window does as well.
-            SDL_SetHint("SDL_VIDEO_DRIVER", "");
-            SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
-        }
 
-        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) == 0)
+        // Other systems can't draw without a display; a hidden window does as well there.
+        SDL_SetHint("SDL_VIDEO_DRIVER", !isWindow && OperatingSystem.IsLinux() ? "offscreen" : "");
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             throw new SurfaceException($"There is no display to open a window on: {SDL_GetError()}");
         }

@@ -118,16 +118,16 @@ internal static class Companions
     private static string CrowdedContent()
     {
         var folder = Directory.CreateTempSubdirectory("crowd").FullName;
-        Directory.CreateSymbolicLink(Path.Combine(folder, "resources"), Path.Combine(Resources.ContentRoot, "resources"));
-        Borrow(folder, "master");
-        Borrow(folder, "bundles");
-        var stages = Path.Combine(folder, "bundles", "data_spectacle");
-        File.Delete(stages);
-        Borrow(folder, Path.Combine("bundles", "data_spectacle"));
+        foreach (var file in Directory.EnumerateFiles(Resources.ContentRoot, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(folder, Path.GetRelativePath(Resources.ContentRoot, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
 
+        var stages = Path.Combine(folder, "bundles", "data_spectacle");
         var table = Path.Combine(folder, "master", "CharacterMaster.tsv");
         var text = File.ReadAllLines(table);
-        File.Delete(table);
         string[][] rows = [.. text.Skip(1).Where(static line => !line.StartsWith('#')).Select(static line => line.Split('\t')).Where(static row => row[2] == "0")];
         File.WriteAllLines(table, text.Concat(Enumerable.Range(1, Count - rows.Length).Select(number =>
         {
@@ -138,16 +138,6 @@ internal static class Companions
             return string.Join('\t', copy);
         })));
         return folder;
-    }
-
-    /// <summary>Fills a folder with links to the game's files.</summary>
-    private static void Borrow(string content, string part)
-    {
-        Directory.CreateDirectory(Path.Combine(content, part));
-        foreach (var entry in Directory.GetFileSystemEntries(Path.Combine(Resources.ContentRoot, part)))
-        {
-            File.CreateSymbolicLink(Path.Combine(content, part, Path.GetFileName(entry)), entry);
-        }
     }
 
     private static void Draw()

@@ -9,18 +9,6 @@ public partial class ApplicationTests
     private const int Interruption = 2;
     private const int Termination = 15;
 
-    /// <summary>A shell's background jobs ignore interruptions, and so does whatever they start.</summary>
-    static unsafe ApplicationTests()
-    {
-        var handler = stackalloc nint[32];
-        SetHandler(Interruption, null, handler);
-        if (*handler == 1)
-        {
-            *handler = 0;
-            SetHandler(Interruption, handler, null);
-        }
-    }
-
     [Theory]
     [InlineData("https://example.com/news?id=3", true)]
     [InlineData("mailto:help@example.com", true)]
@@ -109,6 +97,13 @@ public partial class ApplicationTests
     [InlineData(Termination)]
     public void A_game_that_is_asked_to_end_quits_orderly(int signal)
     {
+        if (OperatingSystem.IsWindows())
+        {
+            // There nobody can interrupt one program of a console alone, and these tests share theirs.
+            return;
+        }
+
+        HearInterruptions();
         using var surface = Surface.OpenOffscreen();
         var told = false;
         Application.Quitting += () => told = true;
@@ -118,6 +113,18 @@ public partial class ApplicationTests
 
         Assert.True(told);
         Application.IsQuitRequested = false;
+    }
+
+    /// <summary>A shell's background jobs ignore them, and so does whatever they start.</summary>
+    private static unsafe void HearInterruptions()
+    {
+        var handler = stackalloc nint[32];
+        SetHandler(Interruption, null, handler);
+        if (*handler == 1)
+        {
+            *handler = 0;
+            SetHandler(Interruption, handler, null);
+        }
     }
 
     [LibraryImport("libc", EntryPoint = "sigaction")]

@@ -30,8 +30,8 @@ public sealed class HomeScreenTests : HubSceneTest
         SystemClock.SetServerTime(new(2026, 3, 14, 20, 0, 0), Time.RealtimeSinceStartup);
         NewsModel.NextAutoViewDatetime = SystemClock.Now.AddDays(1);
         Server.AnswerHome(1);
-        Replace("Gacha", "GachaTop");
-        Replace("Missions", "Mission");
+        Write("GachaTop", "");
+        Write("Mission", "");
         Begin("Tale");
     }
 

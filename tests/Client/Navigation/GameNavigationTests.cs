@@ -279,7 +279,7 @@ public sealed class GameNavigationTests : GameSceneTest
     [Fact]
     public void After_a_failure_behind_a_message_the_game_goes_on_when_that_is_read()
     {
-        Replace("Shared", "Reboot");
+        Write("Reboot", "");
         Begin();
         var failure = Service.NavigateAsync(new Args("Nowhere"));
         Service.OverlapMessagePopUpAsync("燈會", "今晚不開放", null, ignoreIfRepeatedly: true).Subscribe();

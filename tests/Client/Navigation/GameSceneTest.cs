@@ -20,9 +20,9 @@ public abstract class GameSceneTest : IDisposable
     {
         SystemSettings.Initialize();
         SolvaneAudioPlayer.Initialize();
-        Link("resources", "Scenes");
-        Link("resources/Scenes");
+        Directory.CreateDirectory(Path.Combine(root, "resources", "Scenes"));
         Resources.ContentRoot = root;
+        Resources.Folder.Others = [new(Path.Combine(formerRoot, "resources"))];
         TermCache.Instance.Load();
         Page.MayLeave = static _ => Observable.Return(true);
         Page.BeforeStart = Observable.NextFrame;
@@ -58,22 +58,13 @@ public abstract class GameSceneTest : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Writes a scene with a page.</summary>
+    /// <summary>Writes a scene with a page. It takes the place of the game's own one of that name.</summary>
     /// <param name="attributes">Further settings of the page.</param>
     /// <param name="kind">The class of the scene.</param>
     /// <param name="more">What else the scene holds.</param>
     protected void Write(string name, string attributes, string kind = nameof(Page), string more = "") => File.WriteAllText(
         Path.Combine(root, "resources", "Scenes", name + ".xml"),
         $"<Scene><{kind} {attributes}><Canvas with='UISystem, GraphicRaycaster'><Panel/></Canvas>{more}</{kind}></Scene>");
-
-    /// <summary>Puts a plain page in the place of one of the game's scenes, which the test only has to arrive at.</summary>
-    protected void Replace(string folder, string name)
-    {
-        var scenes = Path.Combine("resources", "Scenes", folder);
-        Directory.Delete(Path.Combine(root, scenes));
-        Link(scenes, name + ".xml");
-        Write(name, "");
-    }
 
     protected void Begin(params ReadOnlySpan<string> pages)
     {
@@ -106,16 +97,6 @@ public abstract class GameSceneTest : IDisposable
     {
         var end = Time.Now + seconds - 0.001;
         StepUntil(() => Time.Now >= end);
-    }
-
-    /// <summary>Shows the entries of a content folder in the test's own one.</summary>
-    private void Link(string folder, string? except = null)
-    {
-        var own = Directory.CreateDirectory(Path.Combine(root, folder)).FullName;
-        foreach (var entry in Directory.GetFileSystemEntries(Path.Combine(formerRoot, folder)).Where(entry => Path.GetFileName(entry) != except))
-        {
-            Directory.CreateSymbolicLink(Path.Combine(own, Path.GetFileName(entry)), entry);
-        }
     }
 }
 

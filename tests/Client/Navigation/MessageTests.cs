@@ -144,7 +144,7 @@ public sealed class MessageTests : GameSceneTest
     [Fact]
     public void Several_critical_errors_are_told_once_and_then_the_game_starts_over()
     {
-        Replace("Shared", "Reboot");
+        Write("Reboot", "");
         Begin();
         Refuse();
         Service.ShowCriticalErrorAsync(UnknownErrorCode.GrpcUnknown).Subscribe();
@@ -158,7 +158,6 @@ public sealed class MessageTests : GameSceneTest
     [Fact]
     public void Whoever_runs_the_game_hears_that_no_message_can_be_shown()
     {
-        Replace("Shared", "OkCancelPopUp");
         Write("OkCancelPopUp", "<");
         Begin();
         Exception? heard = null;
