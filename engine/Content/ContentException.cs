@@ -17,7 +17,7 @@ internal static class Nearest
     {
         var best = names.Distinct().Select(name => (name, far: Distance(wanted.ToLowerInvariant(), name.ToLowerInvariant())))
             .OrderBy(entry => entry.far).FirstOrDefault();
-        return best.name is null || best.far > Math.Max(3, wanted.Length / 2) ? "" : best.far == 0 ? " Its file can't be read." : $" Is '{best.name}' meant?";
+        return best.name is null || best.far > Math.Max(3, wanted.Length / 2) ? "" : best.name == wanted ? " Its file can't be read." : $" Is '{best.name}' meant?";
     }
 
     private static int Distance(string left, string right)

@@ -33,9 +33,9 @@ public sealed class ContentNode
             reader.MoveToContent();
             return ReadElement(file, reader);
         }
-        catch (XmlException exception)
+        catch (Exception exception) when (exception is XmlException or IOException or UnauthorizedAccessException)
         {
-            throw new ContentException(file.Path, exception.LineNumber, exception.Message, exception);
+            throw new ContentException(file.Path, (exception as XmlException)?.LineNumber ?? 1, exception.Message, exception);
         }
     }
 

@@ -139,7 +139,7 @@ public partial class SolvaneNavigationService : NavigationService
             Logger.Exception(error);
             this.ShowCriticalErrorAsync(
                 SolvaneNavigationServiceExtentions.TitleOf(UnknownErrorCode.NavigationService),
-                error is ContentException ? "遊戲檔案已損壞，請重新安裝遊戲。" : Term.Shared.UnkownErrorMessage.GetTerm()).Subscribe();
+                error is ContentException or FileNotFoundException ? "遊戲檔案已損壞，請重新安裝遊戲。" : Term.Shared.UnkownErrorMessage.GetTerm()).Subscribe();
             return;
         }
 

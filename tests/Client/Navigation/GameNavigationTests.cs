@@ -169,12 +169,14 @@ public sealed class GameNavigationTests : GameSceneTest
         Assert.True(Service.Messages.Box.Value.CanGlobalBack);
     }
 
-    [Fact]
-    public void A_damaged_screen_is_told_as_such()
+    [Theory]
+    [InlineData("Torn")]
+    [InlineData("Missing")]
+    public void A_damaged_screen_is_told_as_such(string page)
     {
-        Write("Shop", "<");
+        Write("Torn", "<");
         Begin();
-        Assert.Empty(Finish(Service.NavigateAsync(new Args("Shop"))));
+        Assert.Empty(Finish(Service.NavigateAsync(new Args(page))));
         StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene);
         Assert.Contains("已損壞", Service.Messages.Box.Value!.Body.Text);
     }

@@ -112,6 +112,7 @@ public sealed class ContentTests : IDisposable
     [InlineData("<Template><Sample\n/>\n</Templat>", 3, "Templat")]
     [InlineData("<Template>\n\n<Sample Conut='3'/></Template>", 3, "has no 'Conut'. Is 'Count' meant?")]
     [InlineData("<Template><Sample Count='three'/></Template>", 1, "three")]
+    [InlineData("<Template><Sample with='other'/></Template>", 1, "no component 'other'. Is 'Other' meant?")]
     [InlineData("<Template><Sample Next='#iner'><Other id='inner'/></Sample></Template>", 1, "called 'iner'. Is 'inner' meant?")]
     [InlineData("<Template><Sample Next='Rows/Missing'/></Template>", 1, "no Other 'Rows/Missing'")]
     [InlineData("<Template><Demanding/></Template>", 1, "Demanding needs 'Needed'")]
@@ -122,6 +123,15 @@ public sealed class ContentTests : IDisposable
         Assert.Equal(line, error.Line);
         Assert.Contains(problem, error.Message);
         Assert.StartsWith("Broken(", error.Message);
+    }
+
+    [Fact]
+    public void A_file_that_cannot_be_read_is_named()
+    {
+        Write("Held", "<Template/>");
+        var file = Folder.Find("Held", ".xml")!;
+        using var hold = File.Open(file.FullPath, FileMode.Open, FileAccess.Read, FileShare.None);
+        Assert.StartsWith("Held(", Assert.Throws<ContentException>(() => ContentNode.Read(file)).Message);
     }
 
     public static TheoryData<Type, string, string> BrokenFiles => new()
