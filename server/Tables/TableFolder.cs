@@ -60,9 +60,9 @@ internal sealed partial class TableFolder(string root)
         known.Add(file);
         var path = Path.Combine(root, file);
         var text = File.Exists(path) ? File.ReadAllText(path).ReplaceLineEndings("\n") : "\n";
-        if (!text.EndsWith('\n'))
+        if (text.Length == 0)
         {
-            throw new FormatException($"{file} ends in the middle of a line, so the rest of it is missing.");
+            throw new FormatException($"{file} is empty, so its rows are missing.");
         }
 
         var lines = text.Split('\n').Index().Where(static line => line.Item.Length > 0 && line.Item[0] != '#').ToArray();

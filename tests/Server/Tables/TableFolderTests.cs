@@ -45,7 +45,15 @@ public sealed class TableFolderTests : ServerFolder
     {
         File.WriteAllText(Path.Combine(Folder.FullName, "Prize.tsv"), text);
 
-        Assert.StartsWith("Prize.tsv ", Assert.Throws<FormatException>(() => new TableFolder(Folder.FullName).Read<Tables>()).Message);
+        Assert.StartsWith("Prize.tsv", Assert.Throws<FormatException>(() => new TableFolder(Folder.FullName).Read<Tables>()).Message);
+    }
+
+    [Fact]
+    public void The_last_row_needs_no_line_break()
+    {
+        File.WriteAllText(Path.Combine(Folder.FullName, "Prize.tsv"), "Name\nA\nB");
+
+        Assert.Equal(["A", "B"], new TableFolder(Folder.FullName).Read<Tables>().PrizeResponses.Select(static prize => prize.Name));
     }
 
     [Fact]
