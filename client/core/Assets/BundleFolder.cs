@@ -15,6 +15,7 @@ internal sealed class BundleFolder(string path, string name, byte[]? digest)
 {
     private const string ListName = "contents.bundle";
     private const int ListLimit = 16 << 20;
+    private const int MostTries = 20;
 
     public string Path { get; } = path;
 
@@ -40,8 +41,7 @@ internal sealed class BundleFolder(string path, string name, byte[]? digest)
         {
             await using var source = await content.ReadAsStreamAsync(cancellation).ConfigureAwait(false);
             await UnpackAsync(source, draft, cancellation).ConfigureAwait(false);
-            Delete(Path);
-            Directory.Move(draft, Path);
+            await PutInPlaceAsync(draft, cancellation).ConfigureAwait(false);
             return Unit.Default;
         }
         finally
@@ -106,6 +106,24 @@ internal sealed class BundleFolder(string path, string name, byte[]? digest)
         finally
         {
             ArrayPool<byte>.Shared.Return(buffer);
+        }
+    }
+
+    /// <summary>Windows refuses as long as a virus scanner looks into either folder, which is over soon.</summary>
+    private async Task PutInPlaceAsync(string draft, CancellationToken cancellation)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                Delete(Path);
+                Directory.Move(draft, Path);
+                return;
+            }
+            catch (Exception fault) when (tries < MostTries && fault is IOException or UnauthorizedAccessException)
+            {
+                await Task.Delay(TimeSpan.FromSeconds(0.1), TimeProvider.System, cancellation).ConfigureAwait(false);
+            }
         }
     }
 

@@ -46,6 +46,9 @@ public sealed class ManifestVersionStore
         }
     }
 
+    /// <summary>Takes back what was raised and never saved, because the bundles haven't come.</summary>
+    public static void Revert() => instance = null;
+
     /// <summary>Makes every bundle count as changed.</summary>
     public void Clear()
     {

@@ -2,6 +2,7 @@ using System.Collections;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.Spectacle.Theater;
 
 namespace Solvane.Quorin.Areas.Shared.Scenes;
@@ -36,6 +37,7 @@ public sealed class RebootScene : SolvaneSceneBase
         yield return Wait.Frames(SettlingFrames);
         yield return navigation.UnloadAllAsync().ToWait();
         InitialDataLoader.Current.ClearCache();
+        ManifestVersionStore.Revert();
         yield return navigation.ForceNavigateAsync(new TitleWithMenuSceneArgs()).ToWait();
         yield return args.LoadingDisplay!.Hide().ToWait();
         yield return navigation.UnloadAsync([args.SceneName]).ToWait();

@@ -111,6 +111,20 @@ public sealed class BundleTests : IDisposable
         Assert.Equal("once", Load("Story/Scripts", "One"));
     }
 
+    [Fact]
+    public void A_bundle_that_can_t_take_its_place_yet_does_so_as_soon_as_it_can()
+    {
+        Load("Story/Scripts", "One");
+        var place = StoredFile("contents.bundle")[..^"/contents.bundle".Length];
+        Directory.Delete(place, recursive: true);
+        File.WriteAllText(place, "in the way");
+        Restart();
+        using var removal = new Timer(_ => File.Delete(place), null, 300, Timeout.Infinite);
+
+        Assert.Equal("once", Load("Story/Scripts", "One"));
+        Assert.Equal("once", File.ReadAllText(StoredFile("One.txt")));
+    }
+
     [Theory]
     [InlineData("../../One.txt")]
     [InlineData("/tmp/One.txt")]

@@ -28,6 +28,16 @@ public sealed class ManifestVersionStoreTests
         Assert.Equal(["A", "B"], names);
     }
 
+    [Fact]
+    public void Bundles_that_never_came_are_still_missing_when_the_game_starts_over()
+    {
+        ManifestVersionStore.Revert();
+        Assert.True(ManifestVersionStore.Instance.TryUpdateVersionsFromManifest(Catalog("1", "1"), out _));
+
+        ManifestVersionStore.Revert();
+        Assert.True(ManifestVersionStore.Instance.CanUpdateVersionsFromManifest(Catalog("1", "1")));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("\xC0")]
