@@ -19,8 +19,10 @@ if (args is not [var place, var folder]
 // Numbers and dates in the server's texts look the same on every machine, whatever its language.
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var end = new TaskCompletionSource();
+var ended = new ManualResetEventSlim();
 using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+using var closedTerminal = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
 try
 {
     await using var server = await GameServer.StartAsync(new()
@@ -44,11 +46,20 @@ catch (Exception fault) when (fault is IOException or UnauthorizedAccessExceptio
     Console.Error.WriteLine(fault.Message);
     return 1;
 }
+finally
+{
+    ended.Set();
+}
 
 void End(PosixSignalContext signal)
 {
     signal.Cancel = true;
     end.TrySetResult();
+    if (signal.Signal == PosixSignal.SIGHUP)
+    {
+        // Windows ends the program of a closed console as soon as this returns.
+        ended.Wait();
+    }
 }
 
 // What follows the first line of a fault is for developers.
