@@ -63,7 +63,12 @@ public sealed class GameServer : IAsyncDisposable
     /// </summary>
     public static async Task<GameServer> StartAsync(GameServerOptions options)
     {
-        Directory.CreateDirectory(options.StateFolder);
+        // What was copied back from a disc or a backup may all be marked read-only.
+        foreach (var file in Directory.CreateDirectory(options.StateFolder).GetFiles().Where(static file => file.IsReadOnly))
+        {
+            file.IsReadOnly = false;
+        }
+
         var folderLock = LockFolder(options.StateFolder);
         RpcHost? host = null;
         try
@@ -90,6 +95,9 @@ public sealed class GameServer : IAsyncDisposable
             throw;
         }
     }
+
+    /// <summary>Whether the server couldn't start because somebody else, such as a backup or a virus scanner, has one of its files. That passes.</summary>
+    public static bool IsInUse(IOException error) => error is FolderInUseException || inUse.Contains(error.HResult);
 
     /// <summary>One of the server's services or tables. Operations on players need a turn.</summary>
     public T Get<T>() => ActivatorUtilities.GetServiceOrCreateInstance<T>(host.Services);
@@ -136,7 +144,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException error) when (inUse.Contains(error.HResult))
+        catch (IOException error) when (IsInUse(error))
         {
             throw new FolderInUseException(folder, error);
         }

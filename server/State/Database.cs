@@ -212,6 +212,12 @@ internal sealed partial class Database : IDisposable
             return null;
         }
 
+        // What another program lets nobody write, SQLite would open for reading alone, and tell only when something is to be saved.
+        foreach (var file in endings.Select(ending => path + ending).Where(File.Exists))
+        {
+            File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete).Dispose();
+        }
+
         var opened = Connect(path);
         try
         {

@@ -250,6 +250,28 @@ public sealed class LaunchTests : StartedGame
         ServerAddresses.StartServer = null;
     }
 
+    [Fact]
+    public void A_game_whose_save_another_program_has_says_so_and_goes_on_when_it_is_free()
+    {
+        ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
+        var end = new TaskCompletionSource<IReadOnlyDictionary<string, string>>();
+        ServerAddresses.StartServer = () =>
+        {
+            ServerAddresses.Obstacle = ServerObstacle.SaveIsInUse;
+            return end.Task;
+        };
+        Begin();
+        See("ServiceCheckPopup");
+        Assert.Equal(Visibility.Visible, SceneManager.FindFirst<ServiceCheckPopupScene>()!.SaveInUseAdvice.Visibility.Value);
+
+        ServerAddresses.Obstacle = ServerObstacle.None;
+        end.SetResult(Server.EndPoints);
+        See("TitleWithMenu");
+        Tap("start");
+        See("TitleWithUsePolicy");
+        ServerAddresses.StartServer = null;
+    }
+
     [Theory]
     [InlineData("0.9.0", "UpdateAppPopup")]
     [InlineData("99.0.0", "ServiceCheckPopup")]

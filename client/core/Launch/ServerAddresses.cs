@@ -14,6 +14,9 @@ public enum ServerObstacle
     /// <summary>Another copy of the game runs the program's own server.</summary>
     GameIsOpen,
 
+    /// <summary>Another program reads what the player has saved, and lets nobody write it meanwhile.</summary>
+    SaveIsInUse,
+
     /// <summary>The disk is full, or doesn't let the player write.</summary>
     CannotSave,
 
@@ -31,7 +34,7 @@ public static class ServerAddresses
     /// <summary>Starts a server for a game whose settings name none, and tells the settings that do. The program sets it; it runs on another thread.</summary>
     public static Func<Task<IReadOnlyDictionary<string, string>>>? StartServer { get; set; }
 
-    /// <summary>Set by the program for its own server, and by the launch for whatever else it meets.</summary>
+    /// <summary>Set by the program for its own server, which may still be waiting for its end, and by the launch for whatever else it meets.</summary>
     public static ServerObstacle Obstacle { get; set; }
 
     /// <summary>
@@ -40,17 +43,18 @@ public static class ServerAddresses
     /// </summary>
     public static IObservable<Unit> PrepareAsync()
     {
+        if (preparation is { IsCompleted: false })
+        {
+            return preparation;
+        }
+
+        Obstacle = ServerObstacle.None;
         if (AppConfig.Service2EndPoint.Length > 0 || StartServer is not { } start)
         {
-            Obstacle = ServerObstacle.None;
             return Observable.ReturnUnit();
         }
 
-        if (preparation is not { IsCompleted: false })
-        {
-            StartAsync(start).Subscribe(preparation = new());
-        }
-
+        StartAsync(start).Subscribe(preparation = new());
         return preparation;
     }
 

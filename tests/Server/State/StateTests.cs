@@ -189,6 +189,40 @@ public sealed class StateTests : ServerFolder
         await Assert.ThrowsAnyAsync<IOException>(() => StartAsync());
     }
 
+    [Theory]
+    [InlineData("state.db")]
+    [InlineData("certificate.pfx")]
+    public async Task A_file_that_another_program_has_is_not_taken_for_damaged(string name)
+    {
+        var player = await RegisterAsync();
+        using (new FileStream(Path.Combine(Folder.FullName, name), FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            Assert.True(GameServer.IsInUse(await Assert.ThrowsAnyAsync<IOException>(() => StartAsync())));
+        }
+
+        await using var server = await StartAsync();
+        using var client = new GameClient(server) { Player = player };
+        Assert.Equal(player.Uid, (await client.Service<IUser>().GetUserDataAsync().Reply).Uid);
+        Assert.Empty(Folder.GetFiles("*.damaged-*"));
+        Assert.Empty(Reports);
+    }
+
+    [Fact]
+    public async Task A_copy_whose_files_may_only_be_read_is_played_on()
+    {
+        var player = await RegisterAsync();
+        Array.ForEach(Folder.GetFiles(), static file => file.IsReadOnly = true);
+
+        await using (var server = await StartAsync())
+        {
+            await server.TakeTurnAsync(player.Uid, static player => player.Exp = 7);
+        }
+
+        Assert.DoesNotContain(Folder.GetFiles(), static file => file.IsReadOnly);
+        await using var next = await StartAsync();
+        Assert.Equal(7, await next.TakeTurnAsync(player.Uid, static player => player.Exp));
+    }
+
     [Fact]
     public async Task Players_keep_what_the_tables_no_longer_know()
     {

@@ -60,7 +60,10 @@ public sealed partial class Launcher
     private static IEnumerator GetAndUpdateServiceStatusCoreYield(string calledScene)
     {
         LogTime("GetAndUpdateServiceStatusCoreYield#Begin");
-        yield return ServerAddresses.PrepareAsync().SelectMany(static _ => Observable.WhenThereIsTime()).ToWait();
+
+        // The server may be waiting for another program, and the player hears of it.
+        var obstacle = Observable.EveryChange(static () => ServerAddresses.Obstacle).Where(static obstacle => obstacle != ServerObstacle.None);
+        yield return ServerAddresses.PrepareAsync().SelectMany(static _ => Observable.WhenThereIsTime()).TakeUntil(obstacle).ToWait();
         foreach (var (errorCode, start) in connecting)
         {
             var step = start().Select(static _ => default(Exception)).Catch((Exception error) => Observable.Return<Exception?>(error)).ToWait();

@@ -3,7 +3,7 @@ using Solvane.Quorin.Areas.Title.Scripts;
 
 namespace Solvane.Quorin.Areas.Title.Scenes;
 
-/// <summary>Tells that there is no connection. Closing it starts the game over.</summary>
+/// <summary>Tells that there is no connection. Closing it starts the game over, and so does the server as soon as another program lets go of its files.</summary>
 public sealed class ServiceCheckPopupScene : SolvanePopupSceneBase
 {
     [Stored]
@@ -14,6 +14,9 @@ public sealed class ServiceCheckPopupScene : SolvanePopupSceneBase
 
     [Stored]
     public UIElement SecondCopyAdvice { get; set; } = null!;
+
+    [Stored]
+    public UIElement SaveInUseAdvice { get; set; } = null!;
 
     [Stored]
     public UIElement DiskAdvice { get; set; } = null!;
@@ -39,9 +42,14 @@ public sealed class ServiceCheckPopupScene : SolvanePopupSceneBase
     {
         NetworkAdvice.Show(ServerAddresses.Obstacle == ServerObstacle.None);
         SecondCopyAdvice.Show(ServerAddresses.Obstacle == ServerObstacle.GameIsOpen);
+        SaveInUseAdvice.Show(ServerAddresses.Obstacle == ServerObstacle.SaveIsInUse);
         DiskAdvice.Show(ServerAddresses.Obstacle == ServerObstacle.CannotSave);
         OldServerAdvice.Show(ServerAddresses.Obstacle == ServerObstacle.IsOld);
         ErrorCodeText.Text = RawArg is ServiceCheckPopupSceneArgs { ErrorCode: { } code } ? $"錯誤代碼 {code}" : "";
         OfficialPage.ShowIfKnown(OfficialPageButton);
+        if (ServerAddresses.Obstacle is ServerObstacle.GameIsOpen or ServerObstacle.SaveIsInUse)
+        {
+            ServerAddresses.PrepareAsync().SelectMany(_ => CancelDefault()).Subscribe().AddTo(VisitDisposables);
+        }
     }
 }
