@@ -30,7 +30,7 @@ public static class Application
     /// <summary>Files that stay until the player deletes them. Fails when the folder takes none.</summary>
     public static string PersistentFolder
     {
-        get => persistentFolder ??= Try(CreateFolder(Path.Combine(UserFolder, Name)));
+        get => persistentFolder ??= Try(MakeWritable(CreateFolder(Path.Combine(UserFolder, Name))));
         set => persistentFolder = Try(CreateFolder(value));
     }
 
@@ -108,6 +108,26 @@ public static class Application
     private static string CreateFolder(string path) => OperatingSystem.IsWindows()
         ? Directory.CreateDirectory(path).FullName
         : Directory.CreateDirectory(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute).FullName;
+
+    /// <summary>What the player has copied back from a disc or a backup may all be marked read-only.</summary>
+    internal static string MakeWritable(string folder)
+    {
+        var root = new DirectoryInfo(folder);
+        var below = root.EnumerateFileSystemInfos("*", new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint });
+        foreach (var entry in below.Prepend(root).Where(static entry => entry.Attributes.HasFlag(FileAttributes.ReadOnly)))
+        {
+            try
+            {
+                entry.Attributes &= ~FileAttributes.ReadOnly;
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"{entry.FullName} can only be read: {fault.Message}");
+            }
+        }
+
+        return folder;
+    }
 
     /// <summary>A folder may be there and belong to somebody else.</summary>
     private static string Try(string folder)

@@ -92,6 +92,21 @@ public partial class ApplicationTests
         }
     }
 
+    [Fact]
+    public void What_was_copied_back_from_a_disc_can_be_written_again()
+    {
+        var save = Directory.CreateTempSubdirectory("disc").CreateSubdirectory("Server");
+        File.WriteAllText(Path.Combine(save.FullName, "state"), "");
+        FileSystemInfo[] copied = [new FileInfo(Path.Combine(save.FullName, "state")), save, save.Parent!];
+        Array.ForEach(copied, static entry => entry.Attributes |= FileAttributes.ReadOnly);
+
+        Application.MakeWritable(save.Parent!.FullName);
+
+        Array.ForEach(copied, static entry => entry.Refresh());
+        Assert.DoesNotContain(copied, static entry => entry.Attributes.HasFlag(FileAttributes.ReadOnly));
+        save.Parent.Delete(recursive: true);
+    }
+
     [Theory]
     [InlineData(Interruption)]
     [InlineData(Termination)]
