@@ -1,9 +1,11 @@
+using System.Text.Json;
 using Client.Tests.Data;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Notification.Presenter;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Data.General;
 using Solvane.Quorin.Features.Config;
+using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Quorin.Features.UI.Notification;
 using Solvane.Rpc;
 using Solvane.Share.Enums;
@@ -19,6 +21,8 @@ public sealed class NotificationBannerTests : LoadedGame
     private readonly GeneralNotification notification;
 
     public NotificationBannerTests() => notification = GeneralNotification.Instance;
+
+    private static GeneralNotificationPresenter Banner => SceneManager.FindObject(nameof(GeneralNotification))!.GetComponentInChildren<GeneralNotificationPresenter>(true)!;
 
     private string Due => string.Join(" ", notification.PoPShowTargets().Select(static message => $"{message.ShowDate:HH:mm}"));
 
@@ -92,6 +96,29 @@ public sealed class NotificationBannerTests : LoadedGame
     }
 
     [Theory]
+    [InlineData(1, "")]
+    [InlineData(2, "19:55")]
+    public void After_a_new_start_only_another_player_is_told_again(int uid, string expected)
+    {
+        Now = Now.Date.AddHours(19).AddMinutes(56);
+        Server.Answer("GetEventCalendar", new EventCalendarResponse[] { new() { EventName = "茶", From = Now.Date.AddHours(20), IsReserved = true } });
+        Arrive(1);
+        Assert.Equal("19:55", Due);
+        Arrive(uid);
+        Assert.Equal(expected, Due);
+        notification.Dispose();
+        ApplicationContext.Current.AuthInfo = null;
+
+        void Arrive(int player)
+        {
+            ApplicationContext.Current.SetAuthInfo(JsonSerializer.Deserialize<UserAuthenticationInfo>($$"""{ "Uid": {{player}} }""")!);
+            ApplicationContext.Current.PlayerArrived.OnNext(default);
+            notification.PushQuestLocalNotifications(false);
+            Player.Play(0.1f);
+        }
+    }
+
+    [Theory]
     [InlineData(false, "18:55 18:58 21:15 21:18")]
     [InlineData(true, "")]
     public void Only_members_are_reminded_of_their_guild_s_battles(bool hasLeft, string expected)
@@ -148,10 +175,26 @@ public sealed class NotificationBannerTests : LoadedGame
         notification.Dispose();
     }
 
+    [Fact]
+    public void A_banner_can_be_read_once_the_next_scene_is_there()
+    {
+        Loop.Step(0);
+        Push("茶", 0);
+        using var cover = LoadingDisplay.GetSceneChange();
+        cover.Show().Subscribe();
+        Assert.Equal("- 茶", Show());
+        cover.Hide().Subscribe();
+        Player.Play(2);
+        Assert.True(Banner.Panel.SceneObject.ActiveSelf);
+        Player.Play(2);
+        Assert.False(Banner.Panel.SceneObject.ActiveSelf);
+        notification.Dispose();
+    }
+
     /// <summary>What the banner says, one after the other; a dash while there is none.</summary>
     private string Show()
     {
-        var banner = SceneManager.FindObject(nameof(GeneralNotification))!.GetComponentInChildren<GeneralNotificationPresenter>(true)!;
+        var banner = Banner;
         var texts = Observable.EveryChange(() => banner.Panel.SceneObject.ActiveSelf ? banner.Text.Text : "-").Record();
         notification.ShowDueMessages();
         Player.Play(8);

@@ -95,7 +95,6 @@ public sealed partial class GeneralNotification
     private void ForgetPlayer()
     {
         reservedMessages.Clear();
-        shownMessages.Clear();
         lastQuestNotificationPushDate = default;
     }
 

@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.Notification.Presenter;
 using Solvane.Quorin.Features.Config;
-using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Rpc;
 using Solvane.ServiceDefinitions.Hubs;
 using Solvane.Share.HubResponses.Notification;
@@ -25,7 +24,9 @@ public sealed partial class GeneralNotification : IDisposable
     private readonly SerialDisposable _subscriptions = new();
     private readonly CompositeDisposable _disposable = [];
     private readonly List<GeneralNotificationMessage> reservedMessages = [];
-    private readonly HashSet<GeneralNotificationMessage> shownMessages = [];
+
+    /// <summary>With the player who saw each. One whose game had to start over isn't told again.</summary>
+    private readonly HashSet<(uint Uid, GeneralNotificationMessage Message)> shownMessages = [];
     private readonly SceneObject stage = new(nameof(GeneralNotification));
     private readonly GeneralNotificationPresenter _presenter;
     private bool showAnimation;
@@ -58,7 +59,7 @@ public sealed partial class GeneralNotification : IDisposable
     /// <summary>Shows what is due from now on, and listens for news from the server.</summary>
     public void StartListener()
     {
-        _listener.Disposable = Observable.Interval(PollInterval).Where(_ => !showAnimation && !SceneChangeLoadingDisplay.IsVisible).Subscribe(_ => ShowDueMessages());
+        _listener.Disposable = Observable.Interval(PollInterval).Where(_ => !showAnimation).Subscribe(_ => ShowDueMessages());
         ServerNotificationObserveAsync().Subscribe().AddTo(_disposable);
     }
 
@@ -66,7 +67,7 @@ public sealed partial class GeneralNotification : IDisposable
     public void Push(string message, DateTime showDate, DateTime? startDate, GeneralNotificationCategory category)
     {
         var reserved = new GeneralNotificationMessage(message, showDate, startDate, category);
-        if (!reservedMessages.Contains(reserved) && !shownMessages.Contains(reserved))
+        if (!reservedMessages.Contains(reserved) && !shownMessages.Contains((ApplicationContext.Current.Uid, reserved)))
         {
             logger.DebugFormat("<color=yellow>【通知予約】{0} {1}</color>", message, showDate);
             reservedMessages.Add(reserved);
@@ -82,7 +83,7 @@ public sealed partial class GeneralNotification : IDisposable
         {
             logger.DebugFormat("<color=green>【通知表示】{0} {1}</color>", message.Message, message.ShowDate);
             reservedMessages.Remove(message);
-            shownMessages.Add(message);
+            shownMessages.Add((ApplicationContext.Current.Uid, message));
         }
 
         return due;
