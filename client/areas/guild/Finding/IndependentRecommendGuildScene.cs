@@ -53,7 +53,7 @@ public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildRes
         {
             List.ShowCaption(reply.GuildResponsies.Length == 0 ? ""
                 : Array.Exists(reply.GuildResponsies, FightsAsWished) ? Term.Guild.FoundRecommendGuild.GetTerm()
-                : "沒有公會在這個時段出戰，\n先看看時間最接近的吧。");
+                : "這些公會的出戰時段和你選的不同。");
             return (reply.GuildResponsies, reply.Page);
         });
 
