@@ -100,6 +100,11 @@ internal sealed class CookingJourneys : Journeys
         Tap("talk");
         Read("還沒有人說話");
         Look("silence");
+        Tap("unfold");
+        Look("high");
+        Tap("unfold");
+        Tap("potTap");
+        Look("instead");
         Escape();
         Until(static () => !Shows("還沒有人說話"));
 
@@ -356,6 +361,22 @@ internal sealed class CookingJourneys : Journeys
         Skip(TimeSpan.FromHours(1));
         Tap(The<HomeSimpleBannerPresenter>());
         Reach("CookingTop");
+    }
+
+    [Journey]
+    public void Whoever_is_refused_on_the_way_from_the_closed_kitchen_can_still_leave_it()
+    {
+        JoinGuild(TeaGuild);
+        KnowTheRules();
+        Skip(OnServer(_ => Server.Get<Tournaments>().NextStart) - TimeSpan.FromMinutes(5) - Clock.Now.DateTime);
+        OnServer(player => Server.Get<Store>().Take(Server.Get<Tournaments>().Of(TeaGuild)!).Visitors.Add(player.Uid));
+        Tap(The<HomeSimpleBannerPresenter>());
+        Reach("CookingGuildBattleWarningPopup");
+        Refuse("GetTopStatusAsync", static () => Tap("fight"));
+        Reach("CookingTop");
+        Look("closed");
+        Tap("back");
+        Reach("HomeMain");
     }
 
     private void PartGuilds() => OnServer(_ =>

@@ -316,9 +316,10 @@ public sealed partial class CookingTopScene : CookingSceneBase
         }
     }
 
+    /// <summary>Whoever still stands in a closed kitchen was refused where it led them, and may go at once.</summary>
     private IObservable<bool> LeaveKitchen(Func<IObservable<Unit>> navigate)
     {
         model.StopAutoPutInSubject.OnNext(Unit.Default);
-        return model.NavigateFromCookingTop(navigate);
+        return model.OnNavigateByEventStatus ? navigate().Select(static _ => true) : model.NavigateFromCookingTop(navigate);
     }
 }
