@@ -407,10 +407,12 @@ internal sealed class TutorialJourneys : Journeys
         {
             Open(new TutorialSummaryPopupSceneArgs(type));
             See("TutorialSummaryPopup");
-            for (; Offers("next"); Wait(0.6f))
+            while (Offers("next"))
             {
                 Escape();
                 Tap("next");
+                Wait(0.6f);
+                Look("next");
             }
 
             Wait(0.6f);
