@@ -159,6 +159,8 @@ internal sealed class BattleJourneys : Journeys
         Film("defeat", 5, 0.6f);
         Assert.False(battle.IsBattleWinning());
         Until(() => battle.IsDisposed);
+        Reach("QuestBattleResult");
+        Read("早點補血");
     }
 
     [Journey]
@@ -272,6 +274,10 @@ internal sealed class BattleJourneys : Journeys
         See("OkCancelPopUp");
         Tap("ok");
         Until(() => battle.IsDisposed);
+        Reach("QuestBattleResult");
+        Wait(2);
+        Look("retired");
+        Assert.False(Shows("早點補血"));
     }
 
     /// <param name="isLoading">The player looks away while the battle is being loaded; else in the middle of it.</param>
