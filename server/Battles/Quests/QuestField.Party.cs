@@ -22,6 +22,9 @@ internal sealed partial class QuestField
     private int guestWaited;
     private int defeatsBeforeWave;
 
+    /// <summary>How those stood who were here when the wave began.</summary>
+    private Dictionary<Entrant, Entrant> partyBeforeWave = [];
+
     /// <summary>Whether somebody could join now, given a place.</summary>
     public bool IsJoinable => isOpen && !IsClosed && battle.AllowsBreakIn && Quest.Has(BattleQuestFlags.CanDelayedJoin) && (battle.ListedAs != QuestStartType.None || Seats.Any());
 

@@ -48,6 +48,11 @@ internal sealed partial class QuestField : Field
     {
         var copy = StateJson.Copy(battle);
         copy.Defeats.RemoveRange(defeatsBeforeWave, copy.Defeats.Count - defeatsBeforeWave);
+        foreach (var (index, entrant) in battle.Party.Index())
+        {
+            copy.Party[index] = StateJson.Copy(partyBeforeWave.GetValueOrDefault(entrant, entrant));
+        }
+
         (copy.HasBegun, copy.Guest) = (true, null);
         return copy;
     }
@@ -138,6 +143,7 @@ internal sealed partial class QuestField : Field
             (entrant.Vitals, entrant.IsAuto) = (new(player.Hp, player.Mp, player.Tp), player.IsManuallyAuto);
         }
 
+        partyBeforeWave = battle.Party.ToDictionary(static entrant => entrant, StateJson.Copy);
         Simulation.Speed = stage.Script.ForbidsSpeedUp ? BattleSpeedType.x1 : battle.Speed;
     }
 

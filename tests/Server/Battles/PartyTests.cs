@@ -4,6 +4,7 @@ using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Hubs;
 using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle;
+using Solvane.Share.HubResponses.Battle.Quest;
 using static Solvane.Share.Enums.QuestBattleSyncType;
 
 namespace Server.Tests.Battles;
@@ -122,6 +123,21 @@ public class PartyTests : BattleTest
         Assert.True((await ComeBackAsync(ann)).IsJoinSuccess);
         Assert.True((await ComeBackAsync(bob)).IsJoinSuccess);
         await UntilAsync(() => ann.WasAsked(Won) && bob.WasAsked(Won));
+    }
+
+    [Fact]
+    public async Task Who_got_up_before_somebody_joined_has_that_revival_again_when_the_wave_begins_anew()
+    {
+        var (ann, bob) = await FightTogetherAsync();
+        var eve = await ArriveAsync();
+        Fell(ann);
+        await ann.Hub.ContinueAsync(new() { ResurrectMemberId = ann.Self.Id }).Reply;
+        await UntilAsync(() => ann.Heard<ContinueResponse>() is [{ IsSuccess: true, LeftContinueCount: 2 }]);
+        Assert.True((await eve.Hub.JoinAsync(ann.FieldId, Request(eve, QuestStartType.FromAutoJoining)).Reply).IsJoinSuccess);
+
+        Array.ForEach([ann, bob, eve], static client => client.Dispose());
+        await RestartAsync();
+        Assert.Equal(3, (await ComeBackAsync(ann)).JoinResponse.UserData.LeftContinueCount);
     }
 
     [Fact]
