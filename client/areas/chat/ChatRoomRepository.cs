@@ -21,6 +21,9 @@ public sealed class ChatRoomRepository : ChatRepository<ChatRoomId, ChatRoom>
         Table.ObserveAdd().Subscribe(added => AddListener(added.Key)).AddTo(LifetimeDisposables);
         Table.ObserveRemove().Subscribe(removed => RemoveListener(removed.Key)).AddTo(LifetimeDisposables);
         Disposable.Create(CloseListeners).AddTo(LifetimeDisposables);
+
+        // Some follow the player's guild, which outlives the chat.
+        Disposable.Create(() => new CompositeDisposable(Values).Dispose()).AddTo(LifetimeDisposables);
     }
 
     public ReactiveDictionary<ChatRoomId, ChatRoom> InvitedRooms { get; } = [];

@@ -6,6 +6,7 @@ using Solvane.Quorin.Features.Config;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
+using Talmet.Quorin.Scene;
 
 namespace Client.Tests.Chat;
 
@@ -230,5 +231,15 @@ public sealed class ChatContextTests : ChatTest
         ApplicationContext.Current.WelcomePlayer();
         Chat.RefreshChatInfo(new ChatInfoResponse { Rooms = [Room(Tea, 3)] });
         Assert.Equal(3, Chat.ChatRooms[Tea].UnreadCount.Value);
+    }
+
+    [Fact]
+    public void A_chat_that_has_ended_follows_the_guild_no_longer()
+    {
+        Chat.RefreshChatInfo(new ChatInfoResponse { Rooms = [Room(ChatRoomId.Guild(3), 0)] });
+        var (room, guild) = (Chat.ChatRooms[ChatRoomId.Guild(3)], Chat.MyGuild);
+        TalmetSceneBase.EndApplication();
+        guild.UpdateGuildStatus(new() { Users = [new() { Uid = GuildMate, UserModel = new() { Uid = GuildMate, Name = "星蘿" } }] });
+        Assert.Empty(room.Members);
     }
 }
