@@ -112,7 +112,7 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
         ChatMessageType.RoomIconChanged => $"{UserName}已變更聊天室的圖示",
         ChatMessageType.RoomNameChanged when RoomNameChangedMessage.Read(RawText) is { } name => $"{UserName}已將聊天室名稱從 {name.Former} 變更至 {name.Present} ",
         ChatMessageType.Note => "已發布記事",
-        ChatMessageType.NotFriend => "對方還不是你的好友",
+        ChatMessageType.NotFriend => "對方目前不是你的好友",
         ChatMessageType.LobbyInvitation when Body is LobbyInvitationMessageBodyResponse invitation =>
             $"{UserName}\n{FindQuest(invitation.QuestId, invitation.Difficulty) ?? "任務"}的參加者已開始招募",
         ChatMessageType.ShareNews => NewsMessage.Read(RawText)?.Title,

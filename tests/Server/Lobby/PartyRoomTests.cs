@@ -268,6 +268,7 @@ public sealed class PartyRoomTests : ServerTest
         var (room, chat) = (await OpenAsync(ann, ""), await TurnOf(ann, player => Get<TalkRooms>().OpenGroup("夜市", 0, isHidden: false, [player.Uid])));
         for (var count = 0; count < 30; count++)
         {
+            Time.Now += 1.Seconds();
             await ann.Service<ILobbyHub>().SetInvitationAsync(room, chat, PlayerPosition.Two, $"{count}", false).Reply;
         }
 
