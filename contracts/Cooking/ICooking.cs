@@ -8,7 +8,6 @@ public interface ICooking : IRemoteService<ICooking>
     [OnlyAsks]
     UnaryResult<CookingRealTimeResponse> GetCookingRealTimeAsync(uint uid, long guildId);
 
-    [OnlyAsks]
     UnaryResult<CookingHomeResponse> GetCookingHomeAsync(uint uid, long guildId);
 
     [OnlyAsks]

@@ -63,7 +63,9 @@ public sealed class RandomCallTests : ServerTest
         var before = await GoodsOfAsync(client);
         Remember(call.Reply.Name, MessagePackSerializer.Deserialize(call.Reply, await client.SendAsync(call, body), packed));
         var after = await GoodsOfAsync(client);
-        return after.Any(stack => stack.Value > before.GetValueOrDefault(stack.Key)) && before.All(stack => stack.Value <= after.GetValueOrDefault(stack.Key));
+        var changes = before.Keys.Union(after.Keys).Select(thing => after.GetValueOrDefault(thing) - before.GetValueOrDefault(thing)).Where(static change => change != 0).ToArray();
+        Assert.True(changes.Length == 0 || !call.Declaration.IsDefined(typeof(OnlyAsksAttribute)), $"{call} changes what the player has. Take its [OnlyAsks] away, or screens will go on showing the old.");
+        return changes.Length > 0 && Array.TrueForAll(changes, static change => change > 0);
     }
 
     /// <summary>Also what waits in the gift box.</summary>
@@ -110,7 +112,10 @@ public sealed class RandomCallTests : ServerTest
             return random.Next(3) == 0 ? null : Invent(plain, name, depth);
         }
 
-        if (random.Next(2) == 0 && told.GetValueOrDefault(Singular(name))?.FindAll(type.IsInstanceOfType) is { Count: > 0 } known)
+        // The TargetNewsId of a call is the NewsId of a reply.
+        var singular = Singular(name);
+        var nearest = told.Keys.Where(key => singular.EndsWith(key, StringComparison.Ordinal)).MaxBy(static key => key.Length);
+        if (nearest is not null && random.Next(2) == 0 && told[nearest].FindAll(type.IsInstanceOfType) is { Count: > 0 } known)
         {
             return random.Pick(known);
         }
@@ -192,6 +197,7 @@ public sealed class RandomCallTests : ServerTest
         else if (value is string or Enum || value?.GetType().IsPrimitive == true)
         {
             var memory = told.GetValueOrDefault(Singular(name)) ?? (told[Singular(name)] = []);
+            memory.Remove(value);
             memory.Insert(random.Next(memory.Count + 1), value);
             memory.RemoveRange(Math.Min(memory.Count, Remembered), Math.Max(memory.Count - Remembered, 0));
         }
