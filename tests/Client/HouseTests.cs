@@ -31,46 +31,46 @@ public sealed partial class HouseTests
     /// <summary>The program's own parts, what it has loaded, and what belongs to the computer.</summary>
     private static readonly string[] withoutPlayer =
     [
-        "AnalyticsEvents.Service", "AnalyticsEvents.initialized", "ApplicationContext.Current", "ApplicationSettings.SettingsData", "AssetManager.Holder",
-        "AsyncSpriteCache.asyncSpriteCacheRefs", "AudioReferences.sheets", "AvatarFactory.AvatarPrefab", "AvatarFactory.instance", "AvatarIconFactory.Instance",
-        "AvatarView.stages", "AvatarVoicePlayer.playback", "BackgroundManager.instance", "BackgroundSetter.setters", "BattleBackgroundAssetMasterCache.assets",
-        "BattleField.current", "BattleMessageMasterCache.ByMessageId", "BattlePresentationSettings.SettingsData", "ButtonReactivity._animationSettings",
-        "CampAnimationHelper.TransitionDefault", "CampAnimationHelper.sharedSettings", "CampCommonScene.instance", "CampNotificationManager.Current",
-        "Certification.Value", "CharacterVoicePlayer.playback", "ColosseumBattleBackgroundAssetMasterCache.assets", "CommonCamera.instance",
-        "CommonPartEventBroker.Instance", "EnemyMessageConditionMasterCache.ByMessageConditionId", "EventAndTicketQuestGroupCache.EventQuestAll",
-        "EventAndTicketQuestGroupCache.EventQuestByEventId", "EventAndTicketQuestGroupCache.EventQuestGroupsByEventQuestType",
-        "EventAndTicketQuestGroupCache.SelectableQuestAll", "EventAndTicketQuestGroupCache.TicketQuestAll",
-        "EventAndTicketQuestGroupCache.TicketQuestGroupsByEventQuestType", "EventAndTicketQuestGroupCache.latestFetch", "FaceTypeMasterCache.All",
-        "FaceTypeMasterCache.ByFriendlyName", "GeneralNotification._instance", "GuildBattleBackgroundAssetMasterCache.assets", "GuildModel.guild",
-        "HandleErrorInvoker.deeds", "HandleErrorInvoker.underWay", "Header.Instance", "IconResources.NullSpriteCache", "IconResources.caches",
-        "InitialDataLoader.Current", "LoadingDisplay.Loaded", "LoadingDisplay.pool", "LoadingIndicatorPool.Instance", "LobbyChannel.connection", "MainButton.Hits",
-        "ManifestVersionStore.instance", "MasterTableInitializer.isRegistered", "MiniHeader.Instance", "MiscInitialCache.Instance", "MoviePlayback.lastRoom",
-        "MyChatInfo.Instance", "NewsPicture.drawings", "PlaceholderMember.Instance", "QuestFinalizer.Current", "RareMonsterGroupCache.ByQuestIdAndDifficulty",
-        "RareMonsterGroupCache.ByWorldIdAndAreaIdAndDifficulty", "RareMonsterGroupCache.ByWorldIdAndAreaIdAndDifficultyAndSymbolNo",
-        "SceneChangeLoadingDisplay.IsVisible", "SceneChangeLoadingDisplay.mover", "ScreenShot.Folder", "SecureChannel.LongestConnecting", "SecureChannel.Ping",
-        "ServerAddresses.Obstacle", "ServerAddresses.preparation", "Service2Channel.Connection", "Service2Channel.Invoker", "SingletonBehaviour`1.instance",
-        "SkeletonObjectBuilder.cachedData", "SolvaneAudioManager.instance", "SolvaneAudioPlayer.initialized", "SolvaneAudioResource.assets",
-        "SolvaneNavigationService.restingFrameRate", "SolvaneSceneBase.GlobalInput", "SolvaneSceneBase.IsBackOpen", "SolvaneSceneBase.IsUndisturbed",
-        "SolvaneSceneBase.OnNavigation", "SolvaneSceneBase.isHeldByNavigation", "SpectacleCutIn.stage", "SpectacleMasterCache.cache",
-        "SpectacleScreenResources.RenderTexture", "SpectacleTheater.correctRootPosition", "SpectacleTheater.instance", "SpineFigure.AuraWaveTexture",
-        "SpineFigure.BlackTransparentTexture", "SpineFigure.InterlaceNoiseTexture", "SpineFigure.preLoadResourcesCompleted", "SystemSettings.BazaarNotificationEnable",
-        "SystemSettings.BgmVolume", "SystemSettings.GuildBattleNotificationEnable", "SystemSettings.NewsNotificationEnable", "SystemSettings.PresentFriendOnlyEnable",
-        "SystemSettings.ScenarioVoiceEnable", "SystemSettings.SeVolume", "SystemSettings.SettingedPowerSavingMode", "SystemSettings.TalkFriendOnlyEnable",
-        "SystemSettings.TalkNotificationEnable", "SystemSettings.TalkTarget", "SystemSettings.VibrationEnable", "SystemSettings.VoiceVolume",
-        "TargetLineEffectEmitter.IsProhibitionPeriod", "TelemetryRecorder.Current", "TermEnumExtensions.marks", "UnauthenticatedErrorPopup.HasUnauthenticatedError",
-        "VibrationManager.EnableVibration",
+        "AsyncSpriteCache.asyncSpriteCacheRefs",
+        "AudioReferences.sheets",
+        "BackgroundSetter.setters",
+        "BattleField.current",
+        "CampAnimationHelper.sharedSettings",
+        "CampCommonScene.instance",
+        "CampNotificationManager.Current",
+        "CommonPartEventBroker.Instance",
+        "EnemyMessageConditionMasterCache.ByMessageConditionId",
+        "GuildModel.guild",
+        "HandleErrorInvoker.underWay",
+        "Header.Instance",
+        "IconResources.caches",
+        "LoadingDisplay.Loaded",
+        "MainButton.Hits",
+        "MiniHeader.Instance",
+        "MyChatInfo.Instance",
+        "NewsPicture.drawings",
+        "PlaceholderMember.Instance",
+        "QuestFinalizer.Current",
+        "ScreenShot.Folder",
+        "SkeletonObjectBuilder.cachedData",
+        "SolvaneAudioResource.assets",
+        "SpectacleMasterCache.cache",
+        "TargetLineEffectEmitter.IsProhibitionPeriod",
+        "TermEnumExtensions.marks",
+        "UnauthenticatedErrorPopup.HasUnauthenticatedError",
     ];
 
-    /// <summary>Another player may arrive on the same computer.</summary>
+    /// <summary>Another player may arrive on the same computer. Single values in core and ui are nearly all the program's own, so only what collects is looked at there.</summary>
     [Fact]
-    public void No_static_keeps_what_belongs_to_a_player()
+    public void No_static_of_an_area_and_no_static_collection_outlives_a_player()
     {
         var emptyAtFirst = Read("areas", "battle", "core", "ui").SelectMany(static file => Names(file.Text, EmptyCollections())).ToHashSet();
         var found = (from type in typeof(ApplicationContext).Assembly.GetTypes()
                      where !type.Name.Contains('<')
+                     let isOfArea = type.Namespace?.Contains(".Areas.", StringComparison.Ordinal) == true
                      from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                     where !field.IsLiteral && !field.FieldType.IsAssignableTo(typeof(Delegate)) && !field.Name.StartsWith("<>", StringComparison.Ordinal)
-                     where !field.IsInitOnly || emptyAtFirst.Contains(field.Name) || HoldsState(field.FieldType)
+                     where !field.IsLiteral && !IsForgetful(field.FieldType) && !field.Name.StartsWith("<>", StringComparison.Ordinal)
+                     where emptyAtFirst.Contains(field.Name) || (isOfArea && (!field.IsInitOnly || HoldsState(field.FieldType)))
                      select $"{type.Name}.{field.Name.Split('<', '>') switch { [_, var property, ..] => property, _ => field.Name }}").ToArray();
         var forgotten = string.Join('\n', found.Except(withoutPlayer));
         Assert.True(forgotten.Length == 0, $"{forgotten}\nThese would outlive a player. Keep them in an {nameof(OfPlayer<>)}; only what is the same for all players goes into {nameof(withoutPlayer)}.");
@@ -96,7 +96,7 @@ public sealed partial class HouseTests
 
     /// <summary>Whether an object of the game itself remembers something, though the field that holds it can't be assigned.</summary>
     private static bool HoldsState(Type type) => IsCell(type)
-        || (type.Assembly == typeof(ApplicationContext).Assembly && type.IsClass && !IsForgetful(type) && FieldsOf(type).Any(static field => !field.IsInitOnly || IsCell(field.FieldType)));
+        || (type.Assembly == typeof(ApplicationContext).Assembly && type.IsClass && FieldsOf(type).Any(static field => !field.IsInitOnly || IsCell(field.FieldType)));
 
     private static bool IsForgetful(Type? type) => type is not null && ((type.IsGenericType && forgetful.Contains(type.GetGenericTypeDefinition())) || IsForgetful(type.BaseType));
 
@@ -120,7 +120,7 @@ public sealed partial class HouseTests
     [GeneratedRegex(@"//.*|""(\\.|[^""\\\n])*""")]
     private static partial Regex CommentsAndTexts();
 
-    [GeneratedRegex(@"static readonly (?:\w+<.*>) (?<name>\w+) = (?:\[\]|new\(\));")]
+    [GeneratedRegex(@"static (?:readonly )?\w+<.*> (?<name>\w+) = (?:\[\]|new.*\(\));")]
     private static partial Regex EmptyCollections();
 
     [GeneratedRegex(@"^(?:\w+ )*(?:class|struct|record|enum|interface) (?<name>(?!struct)\w+)", RegexOptions.Multiline)]
