@@ -137,7 +137,7 @@ internal sealed class Arranger(
         for (var i = 0; i < written.Pitches.Count; i++)
         {
             var frequency = Frequency(written.Pitches[i], place, parts[part].Octave);
-            var loudness = written.Loudness * place.Phrase.Shape(written, i) * (0.93f + (0.14f * random.NextSingle()));
+            var loudness = written.Loudness * place.Phrase.Shape(written, i) * Touch(written.Pitches[i], random);
             var late = (i * strum) + (0.006 * random.NextDouble());
             var from = written.From is { } origin ? Frequency(origin, place, parts[part].Octave)
                 : written.IsSlide ? frequency * MathF.Pow(2, -2 / 12f) : frequency;
@@ -153,6 +153,9 @@ internal sealed class Arranger(
             }
         }
     }
+
+    /// <summary>No two tones are struck alike. Accompaniments repeat their figures for so long that with a singer's even touch they would sound like a machine.</summary>
+    private static float Touch(WrittenPitch pitch, Random random) => 1 + ((pitch.IsChordTone ? 0.16f : 0.07f) * ((2 * random.NextSingle()) - 1));
 
     /// <summary>
     /// Many short tones that swell and fall back, as fingers roll over a string. In even time, each would meet the last one's wave at
