@@ -28,7 +28,6 @@ internal static class HeadStart
         yield return SceneManager.Foresee("TitleWithLoading", "TitleWithUsePolicy", "Background", "PopupPresenter", "HeaderFooterMenu", "HomeMain");
         yield return Observable.InTurn(
             static () => Resources.Load<CommonObjectSettings>(CommonObject.SettingsPath + CommonObject.SettingsFileName),
-            static () => Resources.Load<SkeletonData>("Figures/Avatar/Face"),
             static () => Resources.Load<SceneObject>("Prefabs/Figures/Avatar"),
             static () => _ = Header.Instance,
             static () => _ = Footer.Instance).ToWait();
@@ -43,6 +42,9 @@ internal static class HeadStart
         Resources.Load<SoundClip>("Sounds/Music/Title");
         Resources.Load<SoundClip>("Sounds/Music/Home");
         Resources.Load<AnimatorController>("Animations/AvatarSword");
+
+        // It has no pictures of its own, which only the main thread may load.
+        Resources.Load<SkeletonData>("Figures/Avatar/Face");
         AvatarAction.GetActionState("");
         RehearseStreams(Unit.Default);
         RehearseStreams(true);
