@@ -22,6 +22,7 @@ internal static class Program
             return 0;
         }
 
+        Log.KeepIn(Path.Combine(Application.PersistentFolder, "log.txt"));
         _ = Task.Run(OpenCopy.ListenAsync);
         return Game.Run(Game.OpenWindow);
     }

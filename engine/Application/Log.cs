@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine;
 
 /// <summary>How grave a log message is.</summary>
@@ -16,8 +18,16 @@ public readonly record struct LogMessage(LogType Type, string Text, string Stack
 /// <summary>The engine's log: a line on the console for each message, and an event for whoever collects them. Any thread may write.</summary>
 public static class Log
 {
+    private static LogFile? file;
+
+    /// <summary>Windows' consoles would show Chinese as question marks.</summary>
+    static Log() => Console.OutputEncoding = Encoding.UTF8;
+
     /// <summary>Raised on the writing thread, after the line has reached the console.</summary>
     public static event Action<LogMessage>? MessageReceived;
+
+    /// <summary>From now on writes into a file, too.</summary>
+    public static void KeepIn(string path) => file = new(path);
 
     public static void Info(string message, EngineObject? context = null) => Write(LogType.Log, message, context);
 
@@ -41,7 +51,7 @@ public static class Log
 
     private static void Publish(LogMessage message)
     {
-        WriteToConsole(message);
+        WriteDown(message);
         foreach (var listener in Delegate.EnumerateInvocationList(MessageReceived))
         {
             try
@@ -51,18 +61,20 @@ public static class Log
             catch (Exception fault)
             {
                 // Whoever logs is often handling a fault already; a broken listener must not add to it.
-                WriteToConsole(new(LogType.Exception, "A log listener failed", fault.ToString()));
+                WriteDown(new(LogType.Exception, "A log listener failed", fault.ToString()));
             }
         }
     }
 
-    private static void WriteToConsole(LogMessage message)
+    private static void WriteDown(LogMessage message)
     {
         var output = message.Type == LogType.Log ? Console.Out : Console.Error;
         var line = $"{TimeProvider.System.GetLocalNow():HH:mm:ss.fff} {Label(message.Type)} {message.Text.ReplaceLineEndings(" ")}";
+        var text = message.StackTrace.Length == 0 ? line : $"{line}{Environment.NewLine}{message.StackTrace}";
+        file?.Write(text);
         try
         {
-            output.WriteLine(message.StackTrace.Length == 0 ? line : $"{line}{Environment.NewLine}{message.StackTrace}");
+            output.WriteLine(text);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

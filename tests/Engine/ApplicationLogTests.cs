@@ -63,6 +63,38 @@ public class ApplicationLogTests
         Assert.Contains("nobody reads this", heard);
     }
 
+    [Fact]
+    public void The_log_of_this_run_and_what_came_before_are_kept_and_no_more()
+    {
+        var folder = Directory.CreateTempSubdirectory("log");
+        var path = Path.Combine(folder.FullName, "log.txt");
+        File.WriteAllText(path, "the last run");
+
+        var file = new LogFile(path);
+        file.Write("燈");
+        Assert.Equal("燈", Read("log.txt").Trim());
+        Assert.Equal("the last run", Read("log.previous.txt"));
+
+        new LogFile(path).Write("a second copy");
+        Assert.Equal("燈", Read("log.txt").Trim());
+
+        for (var i = 0; i < 50; i++)
+        {
+            file.Write(new string('x', 100_000));
+        }
+
+        file.Write("the end");
+        Assert.EndsWith("the end", Read("log.txt").Trim());
+        Assert.Equal(2, folder.GetFiles().Length);
+        Assert.True(folder.GetFiles().Sum(static file => file.Length) < 3_000_000);
+
+        string Read(string name)
+        {
+            using var reader = new StreamReader(new FileStream(Path.Combine(folder.FullName, name), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+            return reader.ReadToEnd();
+        }
+    }
+
     private static void BlowOut() => throw new InvalidOperationException("no lantern");
 
     private sealed class Lamp : EngineObject;
