@@ -41,11 +41,28 @@ internal static class Places
     }
 
     /// <summary>What lies in front at a point.</summary>
-    public static SceneObject? HitAt(Vector2 point)
+    public static SceneObject? HitAt(Vector2 point) => HitsAt(point).FirstOrDefault();
+
+    /// <summary>All that a tap could meet, what lies in front first.</summary>
+    public static SceneObject[] HitsAt(Vector2 point)
     {
         var hits = new List<RaycastResult>();
         EventSystem.Current?.RaycastAll(new(EventSystem.Current) { Position = point }, hits);
-        return hits is [var front, ..] ? front.SceneObject : null;
+        return [.. hits.Select(static hit => hit.SceneObject!)];
+    }
+
+    /// <summary>Whether a tap on a graphic, over which nothing lies, goes through it to something that isn't part of its button.</summary>
+    public static bool LetsThrough(Graphic graphic, Vector2 point, SceneObject button)
+    {
+        if (graphic.RaycastTarget)
+        {
+            return false;
+        }
+
+        graphic.RaycastTarget = true;
+        var hits = HitsAt(point);
+        graphic.RaycastTarget = false;
+        return hits.FirstOrDefault() == graphic.SceneObject && !(hits.ElementAtOrDefault(1) is { } behind && IsWithin(behind, button));
     }
 
     /// <summary>A point at which a tap comes to the object, to a part of it or to the control that it is part of.</summary>

@@ -51,7 +51,7 @@ internal static partial class Proofreader
         string[] ofTitle = Titlebar.Instance.IsActive.Value && string.IsNullOrWhiteSpace(Titlebar.Instance.Title.Value)
             ? ["The title bar names no screen. SceneMaster.tsv has no row for it."]
             : [];
-        return ofTitle.Concat(ofTexts).Concat(ofColours).Concat(ofPictures).Concat(ofButtons).Concat(FindCollisions(shown));
+        return ofTitle.Concat(ofTexts).Concat(ofColours).Concat(ofPictures).Concat(ofButtons).Concat(FindDeadParts(shown)).Concat(FindCollisions(shown));
     }
 
     /// <summary>The words as they are shown, without tags.</summary>
@@ -118,6 +118,17 @@ internal static partial class Proofreader
 
     private static int CountLetters(TextLayout layout, TextLine line) =>
         layout.Characters.Skip(line.Start).Take(line.Length).Count(static character => character.Character > ' ' && !char.IsPunctuation((char)character.Character));
+
+    /// <summary>Words and pictures of buttons that can be tapped, but not there.</summary>
+    private static IEnumerable<string> FindDeadParts(List<Graphic> shown) =>
+        from part in shown
+        let button = part.GetComponentInParent<Selectable>()
+        where button is Button or Toggle && button.IsActiveAndEnabled && button.IsInteractable()
+        let words = part as Text
+        where words is null or { Layout.Mesh.VertexCount: > 0 }
+        let middle = words is null ? Places.Of(part.SceneObject).Center : InkOf(words).Center
+        where Places.WholeScreen.Contains(middle) && (words is not null || Places.Of(button.SceneObject).Contains(middle)) && Places.LetsThrough(part, middle, button.SceneObject) && Places.Reach(button.SceneObject) is not null
+        select $"{Places.Describe(button.SceneObject)} takes no taps on {(words is null ? Places.NameOf(part.SceneObject) : $"its words \"{Shorten(words.text)}\"")}";
 
     /// <summary>Texts whose letters stand on those of another, with nothing between them that hides the lower one.</summary>
     private static IEnumerable<string> FindCollisions(List<Graphic> shown)
@@ -193,13 +204,19 @@ internal static partial class Proofreader
             return null;
         }
 
-        var bounds = text.Layout.Mesh.Bounds;
-        var margin = new Vector2(Slack + (text.OutlineWidth * text.FontSize));
-        var ink = Places.Of(text.SceneObject, Rect.FromMinMax(bounds.Min.AsVector2() + margin, bounds.Max.AsVector2() - margin));
+        var ink = InkOf(text);
         return Places.Lineage(text.SceneObject).Where(IsMask).Select(static mask => (mask.Name, Place: Places.Of(mask)))
             .Append((Name: "the screen's edge", Place: Places.WholeScreen))
             .TakeWhile(edge => edge.Place.Overlaps(ink))
             .FirstOrDefault(edge => !edge.Place.Contains(ink.Min) || !edge.Place.Contains(ink.Max)).Name;
+    }
+
+    /// <summary>Where the letters of a text stand, without their outlines.</summary>
+    private static Rect InkOf(Text text)
+    {
+        var bounds = text.Layout.Mesh.Bounds;
+        var margin = new Vector2(Slack + (text.OutlineWidth * text.FontSize));
+        return Places.Of(text.SceneObject, Rect.FromMinMax(bounds.Min.AsVector2() + margin, bounds.Max.AsVector2() - margin));
     }
 
     /// <summary>What is scrolled out of view or lies below a curtain over the whole screen is out of reach for a reason.</summary>
@@ -227,10 +244,9 @@ internal static partial class Proofreader
 
         bool IsCurtainAt(Vector2 point)
         {
-            var hits = new List<RaycastResult>();
-            EventSystem.Current!.RaycastAll(new(EventSystem.Current) { Position = point }, hits);
-            return hits.Exists(other => Places.IsWithin(other.SceneObject!, button))
-                && hits.TakeWhile(other => !Places.IsWithin(other.SceneObject!, button)).Select(static other => Places.Of(other.SceneObject!).Size / Screen.Size).Any(static size => size.X * size.Y > 0.5f);
+            var hits = Places.HitsAt(point);
+            return hits.Any(other => Places.IsWithin(other, button))
+                && hits.TakeWhile(other => !Places.IsWithin(other, button)).Select(static other => Places.Of(other).Size / Screen.Size).Any(static size => size.X * size.Y > 0.5f);
         }
     }
 
