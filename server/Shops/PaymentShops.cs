@@ -12,7 +12,7 @@ internal sealed class PaymentShops(Session session, ShopTables tables, GameTable
     private const int PacksPerPage = 4;
     private const int LongestOrderId = 64;
 
-    /// <summary>Of products that can be bought without a limit. A receipt comes again within minutes, if it does.</summary>
+    /// <summary>Of orders that no limit counts. A receipt comes again within minutes, if it does.</summary>
     private const int MostOrders = 200;
     private const string Notice = "商品由模擬商店發放，不會收取任何費用。\n超過持有上限的物品會送到禮物箱。";
 
@@ -132,17 +132,19 @@ internal sealed class PaymentShops(Session session, ShopTables tables, GameTable
 
     private ProductRow Find(Func<ProductRow, bool> isMeant) => Open.FirstOrDefault(isMeant) ?? throw Refusal.Because("這項商品的販售期間已經結束。");
 
-    private int BoughtOf(ProductRow product) => Player.Purchases.Orders.Count(order =>
-        order.ItemId == product.ItemId && (!product.IsMonthly || (order.Day.Year, order.Day.Month) == (calendar.Today.Year, calendar.Today.Month)));
+    private bool Counts(StoreOrder order, ProductRow product) =>
+        order.ItemId == product.ItemId && (!product.IsMonthly || (order.Day.Year, order.Day.Month) == (calendar.Today.Year, calendar.Today.Month));
+
+    private int BoughtOf(ProductRow product) => Player.Purchases.Orders.Count(order => Counts(order, product));
 
     private int? RestOf(ProductRow product) => product.Limit is { } limit ? Math.Max(0, limit - BoughtOf(product)) : null;
 
-    /// <summary>Where a product has a limit, its orders are counted, and all are kept.</summary>
+    /// <summary>Orders that count towards a limit are all kept.</summary>
     private void Note(StoreOrder order)
     {
         var orders = Player.Purchases.Orders;
         orders.Add(order);
-        var uncounted = orders.Where(known => Array.Find(tables.Product, row => row.ItemId == known.ItemId)?.Limit is null);
+        var uncounted = orders.Where(known => !Array.Exists(tables.Product, product => product.Limit is not null && Counts(known, product)));
         orders.RemoveAll(uncounted.SkipLast(MostOrders).ToHashSet().Contains);
     }
 

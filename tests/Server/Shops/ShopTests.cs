@@ -108,7 +108,7 @@ public sealed class ShopTests : ServerTest
         await SendAsync(client, SmallJewels, ReceiptOf(client, SmallJewels, "last"));
 
         var orders = await TurnOf(client, static player => player.Purchases.Orders.Select(static order => order.OrderId).ToArray());
-        Assert.Equal((201, "a", "101", "last"), (orders.Length, orders[0], orders[1], orders[^1]));
+        Assert.Equal((202, "a", "100", "last"), (orders.Length, orders[0], orders[1], orders[^1]));
     }
 
     /// <summary>Clients show only what has both dates.</summary>

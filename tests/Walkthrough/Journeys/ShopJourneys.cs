@@ -179,7 +179,9 @@ internal sealed class ShopJourneys : Journeys
         Reach("PaymentShopList");
         TakeProduct();
         Reach("PaymentShopList");
-        Tap("buy");
+        Read("售完");
+        Look("taken");
+        Tap("buy", 1);
         Reach("OkCancelPopUp");
         Tap("取消");
         Wait(2);
@@ -234,6 +236,19 @@ internal sealed class ShopJourneys : Journeys
         Assert.Equal("3", home.BadgePresenter.BadgeText.Text);
     }
 
+    [Journey(Traveller.Beginner)]
+    public void Listed_packs_are_counted_until_they_have_been_looked_at()
+    {
+        var home = The<HomeMainScene>();
+        Assert.Equal("4", home.BadgePresenter.BadgeText.Text);
+        Tap("packs");
+        See("PaymentPackList");
+        Escape();
+        Reach("HomeMain");
+        Wait(3);
+        Assert.Equal("1", home.BadgePresenter.BadgeText.Text);
+    }
+
     [Journey]
     public void A_pack_sells_out_for_good_or_until_next_month()
     {
@@ -283,7 +298,7 @@ internal sealed class ShopJourneys : Journeys
         Assert.Equal((paid + 25, false), (User.UserJewel.PayJewel.Value, ReceiptStore.ExistsReceipt()));
 
         Leave("foreign", Uid + 1);
-        Tap("buy");
+        Tap("buy", 1);
         Agree();
         Read("伺服器不接受這筆購買紀錄");
         Watch("refused", 0.5f);
@@ -317,7 +332,7 @@ internal sealed class ShopJourneys : Journeys
         Assert.Equal(paid + 25, User.UserJewel.PayJewel.Value);
 
         // The server has been asked, and its answer is lost.
-        Tap("buy");
+        Tap("buy", 1);
         Reach("OkCancelPopUp");
         Tap("免費領取");
         Until(ReceiptStore.ExistsReceipt);
@@ -330,12 +345,12 @@ internal sealed class ShopJourneys : Journeys
         Read("有一筆購買還沒處理完成");
         Tap("ok");
         Reach("PaymentShopList");
-        Assert.Equal(paid + 50, User.UserJewel.PayJewel.Value);
+        Assert.Equal(paid + 55, User.UserJewel.PayJewel.Value);
 
         // The server has paid out, and the store doesn't know yet.
-        TakeProduct();
+        TakeProduct(2);
         Reach("PaymentShopList");
-        Assert.Equal(paid + 75, User.UserJewel.PayJewel.Value);
+        Assert.Equal(paid + 100, User.UserJewel.PayJewel.Value);
         Assert.Equal(3, OnServer(static player => player.Purchases.Orders.Count));
         Assert.DoesNotContain(StandInReceipt.Signature, ReadLog());
         Assert.DoesNotContain(ApplicationContext.Current.AuthInfo!.Token, ReadLog());
@@ -368,9 +383,9 @@ internal sealed class ShopJourneys : Journeys
         Tap("ok");
     }
 
-    private void TakeProduct()
+    private void TakeProduct(int place = 0)
     {
-        Tap("buy");
+        Tap("buy", place);
         See("OkCancelPopUp");
         Tap("免費領取");
         See("PaymentShopPurchaseConfirm");

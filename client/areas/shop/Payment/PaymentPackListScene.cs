@@ -48,8 +48,9 @@ public sealed class PaymentPackListScene : CampSceneBase
 
     protected override SceneArgsBase WayOut => new HomeSceneArgs();
 
-    public override IObservable<Unit> Leave(NavigationOptions options) =>
-        StoreOnLeaving(options, () => PaymentPack.SetPaymentPacksAlreadyRead(modelCollection)).SelectMany(_ => base.Leave(options));
+    /// <summary>The only way out. The screen that it leads to counts the packs as it comes, before this one is left.</summary>
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
+        StoreOnLeaving(NavigationOptions.None, () => PaymentPack.SetPaymentPacksAlreadyRead(modelCollection)).SelectMany(_ => base.GlobalBack(backType));
 
     protected override void InitializeCore()
     {

@@ -3,11 +3,18 @@ using Solvane.Quorin.Areas.Shop.Scripts;
 
 namespace Solvane.Quorin.Areas.Shop.Presenters;
 
-public sealed class PaymentShopItemListPresenter : RowListPresenter<PaymentShopItem, PaymentShopItemPresenter>;
+public sealed class PaymentShopItemListPresenter : RowListPresenter<PaymentShopItem, PaymentShopItemPresenter>
+{
+    /// <summary>The row stays: a purchase that began on it may still be under way.</summary>
+    protected override void ReplaceItem(PaymentShopItem oldItem, PaymentShopItem newItem, int index) =>
+        Panel.Transform.GetChild(index).GetComponent<PaymentShopItemPresenter>()!.ReplaceModel(newItem);
+}
 
 /// <summary>A product with the store's own price.</summary>
 public sealed class PaymentShopItemPresenter : SolvanePresenterBase<PaymentShopItem>
 {
+    private PaymentShopItem item = null!;
+
     [Stored]
     public ImageElement ItemImage { get; set; } = null!;
 
@@ -26,14 +33,15 @@ public sealed class PaymentShopItemPresenter : SolvanePresenterBase<PaymentShopI
     [Stored]
     public UIElement TagImage { get; set; } = null!;
 
-    public override void Initialize(PaymentShopItem item, SceneSharedParameters sceneShared)
+    public override void Initialize(PaymentShopItem argument, SceneSharedParameters sceneShared)
     {
-        ReplaceModel(item);
+        ReplaceModel(argument);
         PurchaseButton.SubscribeClick(sceneShared.CanUserInput, () => item.PaymentShop!.PurchaseItem(item)).AddTo(LifetimeDisposables);
     }
 
-    public void ReplaceModel(PaymentShopItem item)
+    public void ReplaceModel(PaymentShopItem newItem)
     {
+        item = newItem;
         var offer = item.ShopItem;
         var isSoldOut = offer.CurrentAvailablePayCount >= offer.MaxAvailablePayCount;
         (NameText.Text, PriceText.Text) = (offer.DisplayName, item.StoreItem.FormattedPrice);

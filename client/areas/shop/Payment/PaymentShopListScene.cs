@@ -39,11 +39,14 @@ public sealed class PaymentShopListScene : ShopSceneBase
         BindClick(SpecificTradeLawButton, static () => Push(new SpecificTradeLawSceneArgs()));
     }
 
-    protected override void Fill(Arrival arrival)
-    {
-        if (arrival == Arrival.Anew)
-        {
-            products.ReplaceAll([.. Args.ProductsResult.PaymentShopItems.OrderBy(static item => item.ShopItem.DisplayOrder).Select(item => item with { PaymentShop = Args.Model })]);
-        }
-    }
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew
+        ? base.ArriveAsync(arrival).Do(_ => Show(Args.ProductsResult))
+        : Args.Model.GetProducts(PaymentShopType.JewelShop).Do(Show).ToUnit();
+
+    private void Show(SolvaneGetProductsResult shop) => products.ReplaceAll(
+        [.. shop.PaymentShopItems.OrderBy(static item => item.ShopItem.DisplayOrder).Select(item => item with { PaymentShop = Args.Model })],
+        static item => item.ShopItem.PaymentShopItemId,
+        publishReplaceToSameItem: true);
 }
