@@ -35,6 +35,10 @@ internal sealed class MarketGoods(GameTables tables, AccessoryTables accessories
         _ => throw Refusal.Because("這件物品無法交易。"),
     };
 
+    /// <summary>Whether a workshop of that craft makes something of a material, or companions evolve with it.</summary>
+    public bool IsOfUse(AccessoryMaterialMasterResponse material, CraftCategory craft) => material.UseTypes.HasFlag(AccessoryMaterialUseTypes.CharacterEvolution)
+        || accessories.Recipe.Any(recipe => (recipe.Craft == craft || recipe.Craft == CraftCategory.Initial) && recipe.Materials.Any(need => need.Id == material.AccessoryMaterialId));
+
     /// <summary>What residents offer at a time. It follows from the clock alone: their stalls take turns at being stocked anew.</summary>
     public IReadOnlyList<Listing> OfResidents(DateTimeOffset now)
     {

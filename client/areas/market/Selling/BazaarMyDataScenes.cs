@@ -91,7 +91,7 @@ public sealed class BazaarMyDataManagementScene : BazaarPopupSceneBase<BazaarMyD
     private BazaarStep AfterSoldOut()
     {
         Args.OnSoldOut(Listing.Id);
-        return SoldOut(Item) with { Warning = "回到市集，就會收到所得或退回的商品。" };
+        return OwnSoldOut(Item);
     }
 
     private IObservable<Unit> IfChangeable(BazaarStep next) => new SolvaneClient().Bazaar.CheckCanChangeItemInfoAsync(Listing.BazaarType, Listing.Id).SelectMany(reply => reply switch

@@ -71,7 +71,8 @@ public sealed class BazaarSellPricingAndSubmitScene : BazaarPopupSceneBase<Bazaa
         var price = $"{(Item.IsAccessory ? Term.Bazaar.SellPrice : Term.Bazaar.TotalPrice).GetTerm()} {Item.TotalPrice.AsMoney().InRed()}";
         var proceeds = Term.Bazaar.SalesFeeWarning.With(
             Context.SalesFee, SolvaneColor.ConvertColorCode(SolvaneColor.UIFontColor.WarningForLight).TrimStart('#'), $"{BazaarSellItem.CalcProceed((int)Item.TotalPrice):#,0}");
-        return new(Term.Bazaar.SellConfirmTitle.GetTerm(), $"{price}\n{proceeds}", new(Term.Bazaar.SellSubmit.GetTerm(), Submit))
+        var reason = Args.IsRecommendSell ? "這是你的工坊用不到的材料。\n" : "";
+        return new(Term.Bazaar.SellConfirmTitle.GetTerm(), $"{reason}{price}\n{proceeds}", new(Term.Bazaar.SellSubmit.GetTerm(), Submit))
         {
             Goods = Shown,
             Warning = Term.Bazaar.PutFeeWarning.With(Context.PutFee),
@@ -85,7 +86,7 @@ public sealed class BazaarSellPricingAndSubmitScene : BazaarPopupSceneBase<Bazaa
         ? Item.PutItem(Args.IsRecommendSell).SelectMany(count => TurnTo(Result(BazaarTexts.Listed(count, Context.MaxReleaseNum), AfterPut)))
         : Item.ChangePrice().SelectMany(isChanged => TurnTo(isChanged
             ? Result(Term.Bazaar.ChangePriceResult.With($"{Context.CloseTimeLimitHour}{Term.Bazaar.ChangePriceResultHour.GetTerm()}".InRed()), ToStall)
-            : SoldOut(Shown, ToStall)));
+            : OwnSoldOut(Shown, ToStall)));
 
     private BazaarStep Result(string note, Func<IObservable<Unit>> goOn) =>
         new(Term.Bazaar.SellFinished.GetTerm(), $"{Term.Bazaar.SellPriceResult.With(Item.NameWithNum.InRed(), Item.TotalPrice.AsMoney())}\n{note}", Ok(goOn));
