@@ -16,16 +16,20 @@ internal sealed class Concierge(
     /// <summary>What players who know the way have written down for the others.</summary>
     private NewsRow? Advice => news.Published.FirstOrDefault(static article => article.NewsCategory == NewsCategory.Strategy);
 
+    private NewsRow? Rewarding => news.Published.FirstOrDefault(article => article.NewsRewardItemSetId != 0 && !session.Player.Readings.RewardedNews.Contains(article.NewsId));
+
     public IConciergeRecommendActionResponse GetRecommendActionAsync()
     {
         var advice = tables.ConciergeAdvice.First(advice => Applies(advice.Action));
         return advice.Action switch
         {
             ConciergeRecommendAction.Quiz => new ConciergeRecommendQuizResponse(Guid.NewGuid(), advice.Action, advice.Message, advice.Icon, null!, quizzes.NextOf(session.Player)!.Value),
-            ConciergeRecommendAction.AdventQuestWalkThrough => new ConciergeRecommendNewsResponse(
-                Guid.NewGuid(), advice.Action, advice.Message, advice.Icon, null!, new() { Master = Advice! }),
+            ConciergeRecommendAction.AdventQuestWalkThrough => LeadTo(Advice!),
+            ConciergeRecommendAction.NormalNewsReward => LeadTo(Rewarding!),
             _ => new ConciergeRecommendActionResponse(Guid.NewGuid(), advice.Action, advice.Message, advice.Icon, null!),
         };
+
+        ConciergeRecommendNewsResponse LeadTo(NewsRow article) => new(Guid.NewGuid(), advice.Action, advice.Message, advice.Icon, null!, new() { Master = article });
     }
 
     public void LogRecommendActionAcceptanceAsync(ConciergeRecommendAction action, Guid suggestionId)
@@ -49,9 +53,10 @@ internal sealed class Concierge(
         ConciergeRecommendAction.Gift => session.Player.GiftBox.Gifts.Any(static gift => gift.Opened is null),
         ConciergeRecommendAction.FriendRequest => session.Player.Circle.AskedBy.Count > 0,
         ConciergeRecommendAction.NewMessage => rooms.ListedFor(session.Uid).Any(room => room.Type == ChatRoomType.Peer && room.MessageCount > room.MemberOf(session.Uid)!.ReadCount),
-        ConciergeRecommendAction.GuildBattleNow => guilds.Of(session.Uid) is { } guild && tournaments.Of(guild.Id)?.Opening <= calendar.Now,
+        ConciergeRecommendAction.GuildBattleNow => guilds.Of(session.Uid) is { } guild && tournaments.Of(guild.Id) is { } tournament
+            && tournament.Opening <= calendar.Now && tournament.Of(guild.Id)?.FighterOf(session.Uid) is not null,
         ConciergeRecommendAction.GuildBattleBefore => guilds.Of(session.Uid) is { } guild && tournaments.NextStartOf(guild)?.Date == calendar.Now.Date,
-        ConciergeRecommendAction.NormalNewsReward => news.Published.Any(article => article.NewsRewardItemSetId != 0 && !session.Player.Readings.RewardedNews.Contains(article.NewsId)),
+        ConciergeRecommendAction.NormalNewsReward => Rewarding is not null,
         ConciergeRecommendAction.GuildJoinRequest => hooks.Fill(session.Player, new FooterBadgeStatusResponse()).HasGuildNotification,
         ConciergeRecommendAction.DailyMission => missions.Of(session.Player).HasNotAchievedLimitedMission,
         ConciergeRecommendAction.GatherItem => deeds.Count(session.Player, Deed.Gather, DeedSpan.Today) == 0,

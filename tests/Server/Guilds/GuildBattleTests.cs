@@ -267,6 +267,18 @@ public sealed class GuildBattleTests : ServerTest
     }
 
     [Fact]
+    public async Task Only_who_has_a_place_in_a_battle_is_called_to_it()
+    {
+        var (ann, bob) = (await EnterAsync(), await JoinAsync());
+        await PassAsync(15.Minutes());
+        await TurnOf(bob, bobby => Get<Guilds>().Admit(Get<Guilds>().Own(Get<Players>().Get(ann.Uid)), bobby));
+        await PassAsync(5.Minutes());
+
+        Assert.Equal(ConciergeRecommendAction.GuildBattleNow, (await ann.Service<IConcierge>().GetRecommendActionAsync().Reply).Action);
+        Assert.NotEqual(ConciergeRecommendAction.GuildBattleNow, (await bob.Service<IConcierge>().GetRecommendActionAsync().Reply).Action);
+    }
+
+    [Fact]
     public async Task An_event_ends_with_the_entry_that_it_stands_on_and_pays_by_the_place()
     {
         var ann = await EnterAsync();

@@ -121,7 +121,7 @@ internal sealed class DestinationJourneys : Journeys
         }
         while (places[^1] != "QuestAreaMap");
         Assert.Equal(
-            ["SelfIntroduction", "GiftBox", "News", "FriendTop", "FriendRequestList", "Mission", "MyTownTop", "JobBoard", "CharacterBook", "AccessoryBook", "QuizStartPopup", "NewsDetailPopup", "QuestAreaMap"],
+            ["SelfIntroduction", "GiftBox", "NewsDetailPopup", "FriendTop", "FriendRequestList", "Mission", "MyTownTop", "JobBoard", "CharacterBook", "AccessoryBook", "QuizStartPopup", "NewsDetailPopup", "QuestAreaMap"],
             places);
     }
 
