@@ -89,8 +89,13 @@ public sealed class AccessoryMixMaterialResultScene : ArgumentPopupSceneBase<Acc
         var steps = piece.LuckBonusResponses;
         var lines = steps.SumAt(null).Select(full => (Before: Find(full, luckBefore), After: Find(full, piece.Luck), Full: full)).ToArray();
         LuckBonusLeft.Text = lines.Length == 0 ? Term.Accessory.NothingLuckBonus.GetTerm() : string.Join('\n', lines.Select(static line => line.Full.Name));
-        LuckBonusRight.Text = string.Join('\n', lines.Select(static line =>
+        LuckBonusRight.Text = string.Join('\n', lines.Select(line =>
         {
+            if (line.After.Rate == 0)
+            {
+                return $"幸運{steps!.First(step => step.SupportSkillTypeId == line.Full.SupportSkillTypeId).LuckFrom}起 {line.Full.FormatRate()}";
+            }
+
             var after = line.Before.Rate < line.After.Rate ? line.After.FormatRate().ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning) : line.After.FormatRate();
             return $"{line.Before.FormatRate()} {Term.Shared.RightArrow.GetTerm()} {after} / {line.Full.FormatRate()}";
         }));
