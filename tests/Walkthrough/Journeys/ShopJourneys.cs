@@ -108,6 +108,9 @@ internal sealed class ShopJourneys : Journeys
         Reach("ShopList");
         Assert.Equal(boosts + 1, User.ApBoostCount.ApBoostCount);
         Watch("bought", 0.5f);
+        Tap($"加倍還能用 {boosts + 1} 次");
+        Reach("HelpPopup");
+        Read("兩種不能一起用");
     }
 
     [Journey]
