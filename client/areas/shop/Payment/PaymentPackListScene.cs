@@ -48,9 +48,10 @@ public sealed class PaymentPackListScene : CampSceneBase
 
     protected override SceneArgsBase WayOut => new HomeSceneArgs();
 
-    /// <summary>The only way out. The screen that it leads to counts the packs as it comes, before this one is left.</summary>
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
-        StoreOnLeaving(NavigationOptions.None, () => PaymentPack.SetPaymentPacksAlreadyRead(modelCollection)).SelectMany(_ => base.GlobalBack(backType));
+    /// <summary>The screen that comes counts the packs before this one is left.</summary>
+    public override IObservable<bool> Leaving(bool keepCurrentScene) => keepCurrentScene
+        ? base.Leaving(keepCurrentScene)
+        : StoreOnLeaving(NavigationOptions.None, () => PaymentPack.SetPaymentPacksAlreadyRead(modelCollection)).SelectMany(_ => base.Leaving(keepCurrentScene));
 
     protected override void InitializeCore()
     {
