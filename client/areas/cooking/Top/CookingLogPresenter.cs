@@ -13,6 +13,7 @@ public sealed class CookingLogPresenter : SolvanePresenterBase<CookingModel>
 
     private readonly SerialDisposable animationDisposable = new();
     private CookingModel model = null!;
+    private string greeting = "";
 
     [Stored]
     public TextElement CurrentText { get; set; } = null!;
@@ -37,9 +38,9 @@ public sealed class CookingLogPresenter : SolvanePresenterBase<CookingModel>
 
     public override void Initialize(CookingModel argument, SceneSharedParameters sceneShared)
     {
-        model = argument;
+        (model, greeting) = (argument, CurrentText.Text);
         animationDisposable.AddTo(LifetimeDisposables);
-        model.OnLeavePot.StartWith(Unit.Default).Subscribe(_ => Clear()).AddTo(LifetimeDisposables);
+        model.OnLeavePot.Subscribe(_ => Clear()).AddTo(LifetimeDisposables);
         model.OnPushLogMessage.Subscribe(line => animationDisposable.Disposable = ShowNext(CreateMessageText(line)).Subscribe()).AddTo(LifetimeDisposables);
     }
 
@@ -47,7 +48,7 @@ public sealed class CookingLogPresenter : SolvanePresenterBase<CookingModel>
     private void Clear()
     {
         animationDisposable.Disposable = null;
-        CurrentText.Text = "";
+        CurrentText.Text = greeting;
         NextPanel.ShowInPlace(false);
         CurrentPanel.Transform.LocalPosition = CurrentPlacePanel.LocalPosition;
     }
