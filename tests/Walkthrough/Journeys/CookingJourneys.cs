@@ -267,6 +267,9 @@ internal sealed class CookingJourneys : Journeys
         KnowTheRules();
         Refuse("GetCookingHome", static () => Tap(The<HomeSimpleBannerPresenter>()));
         Reach("HomeMain");
+        Refuse("GetGuild", static () => Tap(The<HomeSimpleBannerPresenter>()));
+        Reach("HomeMain");
+        Assert.True(SoundEngine.Current.FindSheet("EventSe_Nabe") is null, "The kitchen's sounds are still held, though nobody has come in.");
         Tap(The<HomeSimpleBannerPresenter>());
         Reach("CookingTop");
         Refuse("GetCookingPotChoice", static () => Tap("otherPot"));

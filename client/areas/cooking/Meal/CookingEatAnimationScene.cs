@@ -42,6 +42,7 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
     private SceneObject? virarirHands;
     private SceneObject? potEffectFront;
     private SceneObject? potEffectBack;
+    /// <summary>Who is refused on the way in never leaves, so it goes with the scene at the latest.</summary>
     private SolvaneAudioResource? audioResource;
     private bool isShowReward;
     private int heartFirst;
@@ -176,7 +177,7 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
-        audioResource = SolvaneAudioResource.Request("EventSe_Nabe");
+        audioResource = SolvaneAudioResource.Request("EventSe_Nabe")?.AddTo(LifetimeDisposables);
         return Observable.WhenAll(
             CookingAssets.MealAsync().Do(template => mealTemplate = template).ToUnit(),
             CookingAssets.EaterAsync("Virarir").Do(template => virarirTemplate = template).ToUnit(),

@@ -38,6 +38,7 @@ public sealed partial class CookingTopScene : CookingSceneBase
     private SceneObject? potEffectFront;
     private SceneObject? potEffectBack;
     private SceneObject? didezuFace;
+    /// <summary>Who is refused on the way in never leaves, so it goes with the scene at the latest.</summary>
     private SolvaneAudioResource? audioResource;
     private SolvaneAudioPlayback? EnvSePlayback;
     private int? lastNeedNum;
@@ -208,7 +209,7 @@ public sealed partial class CookingTopScene : CookingSceneBase
     /// <summary>Whoever found the kitchen closed when they were last here comes in anew, too.</summary>
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
-        audioResource = SolvaneAudioResource.Request("EventSe_Nabe");
+        audioResource = SolvaneAudioResource.Request("EventSe_Nabe")?.AddTo(LifetimeDisposables);
         var (args, isNew) = (RawArg as CookingTopSceneArgs, arrival == Arrival.Anew || !IsOpen);
         return base.ArriveAsync(arrival)
             .SelectMany(_ => model.UpdateMyGuildInstance())
