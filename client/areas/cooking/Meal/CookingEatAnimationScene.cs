@@ -42,8 +42,10 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
     private SceneObject? virarirHands;
     private SceneObject? potEffectFront;
     private SceneObject? potEffectBack;
+
     /// <summary>Who is refused on the way in never leaves, so it goes with the scene at the latest.</summary>
     private SolvaneAudioResource? audioResource;
+
     private bool isShowReward;
     private int heartFirst;
     private int heartend;

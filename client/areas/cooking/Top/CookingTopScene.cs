@@ -38,8 +38,10 @@ public sealed partial class CookingTopScene : CookingSceneBase
     private SceneObject? potEffectFront;
     private SceneObject? potEffectBack;
     private SceneObject? didezuFace;
+
     /// <summary>Who is refused on the way in never leaves, so it goes with the scene at the latest.</summary>
     private SolvaneAudioResource? audioResource;
+
     private SolvaneAudioPlayback? EnvSePlayback;
     private int? lastNeedNum;
 
