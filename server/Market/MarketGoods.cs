@@ -35,9 +35,11 @@ internal sealed class MarketGoods(GameTables tables, AccessoryTables accessories
         _ => throw Refusal.Because("這件物品無法交易。"),
     };
 
-    /// <summary>Whether a workshop of that craft makes something of a material, or companions evolve with it.</summary>
-    public bool IsOfUse(AccessoryMaterialMasterResponse material, CraftCategory craft) => material.UseTypes.HasFlag(AccessoryMaterialUseTypes.CharacterEvolution)
-        || accessories.Recipe.Any(recipe => (recipe.Craft == craft || recipe.Craft == CraftCategory.Initial) && recipe.Materials.Any(need => need.Id == material.AccessoryMaterialId));
+    /// <summary>Whether the player's workshop makes something of a material, a companion of theirs evolves with it, or a slot still has to be opened with it.</summary>
+    public bool IsOfUse(int materialId, Player player) =>
+        accessories.Recipe.Any(recipe => (recipe.Craft == player.Workshop.Craft || recipe.Craft == CraftCategory.Initial) && recipe.Materials.Any(need => need.Id == materialId))
+        || player.Characters.Any(character => tables.Characters.GetValueOrDefault(character.CharacterId)?.EvolutionMaterials?.Any(need => need.MaterialId == materialId) == true)
+        || tables.Of<DeckTables>().DeckSlot.Any(slot => !DeckSlots.IsOpen(player, slot) && slot.Materials.Any(need => need.Id == materialId));
 
     /// <summary>What residents offer at a time. It follows from the clock alone: their stalls take turns at being stocked anew.</summary>
     public IReadOnlyList<Listing> OfResidents(DateTimeOffset now)

@@ -100,7 +100,7 @@ internal sealed class MarketSelling(Session session, Market market, MarketGoods 
 
     /// <summary>What the player has most of, and no use for.</summary>
     public BazaarRecommendPutMaterialResponse GetRecommendPutTargetMaterialAsync() => stacks.AccessoryMaterials(Player)
-        .Where(held => held.Num > 0 && Array.Exists(goods.Materials, material => material.AccessoryMaterialId == held.AccessoryMaterialId && !goods.IsOfUse(material, Player.Workshop.Craft)))
+        .Where(held => held.Num > 0 && Array.Exists(goods.Materials, material => material.AccessoryMaterialId == held.AccessoryMaterialId) && !goods.IsOfUse(held.AccessoryMaterialId, Player))
         .MaxBy(static held => held.Num) is { AccessoryMaterialId: var id } ? new() { AccessoryMaterialId = id, RecommendPutPrice = MaterialWorth(id) } : new();
 
     private static ObjectCategory CategoryOf(BazaarType type) => type switch

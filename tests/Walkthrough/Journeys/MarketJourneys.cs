@@ -208,6 +208,9 @@ internal sealed class MarketJourneys : Journeys
     [Journey(At = Morning)]
     public void An_accessory_is_listed_until_it_comes_back_and_a_recommendation_is_withdrawn()
     {
+        SpareShells();
+        Relaunch();
+        ComeHome();
         Enter();
         var owned = User.AccessoryList.All.Count;
         Open(new BazaarSellAccessorySelectListPopupSceneArgs(User.AccessoryList.All.First(piece => piece.CanDeal && !piece.IsEquipDeck && piece.LockedDateTime.Value is null)));
@@ -365,7 +368,12 @@ internal sealed class MarketJourneys : Journeys
         });
         Open(new BazaarTopSceneArgs());
         See("BazaarTop");
+        Go("advice", "OkCancelPopUp");
+        Read("沒有適合推薦上架的材料");
+        Tap("ok");
+        SpareShells();
         Go("advice", "BazaarSellPricingAndSubmit");
+        Read("貝殼");
         Answer("上架完成");
         Answer("已達上架上限");
         Go("submit", "BazaarTop");
@@ -385,6 +393,9 @@ internal sealed class MarketJourneys : Journeys
         Tap("賣出的");
         Read("目前沒有成交紀錄");
     }
+
+    /// <summary>Opens the slot for which the player still needs some.</summary>
+    private void SpareShells() => OnServer(static player => player.Section<DeckBox>().OpenedSlots.Add(new(AccessoryCategory.FaceEar, 1)));
 
     private void ComparePower()
     {

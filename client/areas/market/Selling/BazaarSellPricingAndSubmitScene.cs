@@ -71,7 +71,7 @@ public sealed class BazaarSellPricingAndSubmitScene : BazaarPopupSceneBase<Bazaa
         var price = $"{(Item.IsAccessory ? Term.Bazaar.SellPrice : Term.Bazaar.TotalPrice).GetTerm()} {Item.TotalPrice.AsMoney().InRed()}";
         var proceeds = Term.Bazaar.SalesFeeWarning.With(
             Context.SalesFee, SolvaneColor.ConvertColorCode(SolvaneColor.UIFontColor.WarningForLight).TrimStart('#'), $"{BazaarSellItem.CalcProceed((int)Item.TotalPrice):#,0}");
-        var reason = Args.IsRecommendSell ? "這是你的工坊用不到的材料。\n" : "";
+        var reason = Args.IsRecommendSell ? "這是你現在用不到的材料。\n" : "";
         return new(Term.Bazaar.SellConfirmTitle.GetTerm(), $"{reason}{price}\n{proceeds}", new(Term.Bazaar.SellSubmit.GetTerm(), Submit))
         {
             Goods = Shown,
