@@ -14,7 +14,7 @@ internal sealed record FillPartyRoom(string RoomId, uint Invited = 0, PlayerPosi
 /// <summary>Residents host rooms, come into those of people, get ready after a moment, and talk about the battle afterwards.</summary>
 internal sealed class PartyResidents(
     PartyRooms rooms, PartyRoomRecords records, PartyDepartures departures, Entrants entrants, Residents residents, ResidentTalk talk, TalkRooms chats,
-    Players players, Ranks ranks, Outbox outbox, Agenda agenda, Random random) : IHears<PartyRoomChanged>, IHears<QuestBattleOver>, IRuns<StirPartyRoom>, IRuns<FillPartyRoom>
+    Players players, Ranks ranks, Outbox outbox, Agenda agenda, TimeProvider time, Random random) : IHears<PartyRoomChanged>, IHears<QuestBattleOver>, IRuns<StirPartyRoom>, IRuns<FillPartyRoom>
 {
     private const int Hosted = 3;
 
@@ -24,6 +24,10 @@ internal sealed class PartyResidents(
     private static readonly TimeSpan readying = 2.Seconds();
     private static readonly TimeSpan departing = 3.Seconds();
     private static readonly TimeSpan arriving = 4.Seconds();
+
+    /// <summary>So long a call keeps places for people.</summary>
+    private static readonly TimeSpan answering = 1.Minutes();
+
     private static readonly string[] names = ["輕鬆打，新手歡迎", "一起來提燈", "收集材料中", "缺人，快來！", "打完去吃宵夜", "慢慢來沒關係"];
 
     /// <summary>Sees to it that a visitor finds some rooms for a quest. One of them has a password, and tells it in its name.</summary>
@@ -108,8 +112,14 @@ internal sealed class PartyResidents(
     public void Run(FillPartyRoom errand)
     {
         var engaged = entrants.Engaged;
-        if (rooms.Find(errand.RoomId) is not { } room || !(errand.Invited == 0 ? Seeks(room) : HasPlaceLeft(room) && MayCome(room, errand.Invited, engaged)))
+        if (rooms.Find(errand.RoomId) is not { } room || !(errand.Invited == 0 ? Seeks(room) : MayCome(room, errand.Invited, engaged)))
         {
+            return;
+        }
+
+        if (IsKept(room))
+        {
+            agenda.NoLaterThan(arriving, errand);
             return;
         }
 
@@ -152,11 +162,14 @@ internal sealed class PartyResidents(
 
     /// <summary>The last place is left to people.</summary>
     private bool Seeks(PartyRoom room) =>
-        room is { HasPeople: true, IsFighting: false, IsForTutorial: false, Password: "" } && room.FreePlaces(records.QuestOf(room)).Length > 1 && HasPlaceLeft(room);
+        room is { HasPeople: true, IsFighting: false, IsForTutorial: false, Password: "" } && room.FreePlaces(records.QuestOf(room)).Length > 1;
 
-    /// <summary>Whether there is one more than people whom the room has called, who are playing and may still come.</summary>
-    private bool HasPlaceLeft(PartyRoom room) =>
-        room.FreePlaces(records.QuestOf(room)).Length > room.Calls.SelectMany(call => chats.Peek(call.Chat)?.Uids ?? []).Except([.. room.Uids, .. room.Kicked]).Count(outbox.IsPlaying);
+    /// <summary>Whether each free place may still be taken by somebody whom the room has just called, and who is playing.</summary>
+    private bool IsKept(PartyRoom room) => room.Calls
+        .Where(call => time.GetUtcNow() - call.Sent < answering)
+        .SelectMany(call => chats.Peek(call.Chat)?.Uids ?? [])
+        .Except([.. room.Uids, .. room.Kicked])
+        .Count(outbox.IsPlaying) is > 0 and var expected && expected >= room.FreePlaces(records.QuestOf(room)).Length;
 
     private Player? Choose(BattleQuest quest, Func<Player, bool> isFit) =>
         residents.Present.Where(isFit).OrderBy(resident => Math.Abs(ranks.Of(resident).Level - quest.Terms.AppropriateRank)).Take(Peers).ToArray() is [_, ..] peers

@@ -84,6 +84,8 @@ internal sealed record PartyCall(ChatRoomId Chat, uint Sender, PlayerPosition Po
 {
     public long MessageId { get; init; }
 
+    public DateTimeOffset Sent { get; init; }
+
     /// <summary>As it was last sent.</summary>
     public string Body { get; init; } = "";
 }

@@ -116,7 +116,8 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
         talk.RefuseFlood(sender.Uid);
         var content = records.ContentOf(room, call, isClosed: false);
         room.Calls.RemoveRange(0, Math.Max(0, room.Calls.Count - MostCalls + 1));
-        room.Calls.Add(call with { MessageId = talk.Post(call.Chat, sender, content).Id, Body = content.ToBody() });
+        var line = talk.Post(call.Chat, sender, content);
+        room.Calls.Add(call with { MessageId = line.Id, Sent = line.Created, Body = content.ToBody() });
         chats.ListLobby(call.Chat, room.RoomId, isOpen: true);
     }
 

@@ -112,7 +112,7 @@ public sealed class PartyRoomTests : ServerTest
     }
 
     [Fact]
-    public async Task A_call_leaves_a_place_for_each_friend_who_is_playing()
+    public async Task A_call_leaves_a_place_for_each_friend_who_is_playing_for_a_while()
     {
         GameClient[] friends = [await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran)];
         var ann = await JoinAsync(PreparedPlayer.Veteran);
@@ -120,11 +120,16 @@ public sealed class PartyRoomTests : ServerTest
         var (room, chat) = (await OpenAsync(ann, ""), await TurnOf(ann, player =>
             Get<TalkRooms>().OpenGroup("夜市", 0, isHidden: false, [player.Uid, .. friends.Select(static friend => friend.Uid), .. Get<Residents>().Uids.Take(3)])));
 
+        using var notices = await Pushes.OpenAsync(ann.Service<ILobbyHub>().GetRoomAsObservable(room));
         await ann.Service<ILobbyHub>().SetInvitationAsync(room, chat, PlayerPosition.Two, "", false).Reply;
-        await PassAsync(4.Seconds());
-        await PassAsync(4.Seconds());
+        await PassAsync(50.Seconds());
+        Assert.Equal([ann.Uid], await UidsAsync());
 
-        Assert.Equal([ann.Uid], await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.Uids.ToArray()));
+        // Those who haven't come by now keep nobody else out.
+        await PassAsync(20.Seconds());
+        Assert.Equal(3, (await UidsAsync()).Length);
+
+        Task<uint[]> UidsAsync() => TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.Uids.ToArray());
     }
 
     [Fact]
