@@ -89,7 +89,7 @@ public sealed partial class LobbyRoom
         IsReady.Value = HasEnoughTickets.Value && Guests.All(static guest => guest.State.Value == LobbyPlayerStatus.Ready || guest.State.Value.IsPreparetion());
     }
 
-    /// <summary>Offers the host the quest that the last battle has opened.</summary>
+    /// <summary>Offers the host the quest that the party could go on to.</summary>
     private IObservable<Unit> OfferAsync(IBattleQuestMasterResponse next) => EventAndTicketQuestGroupCache.FetchAsync(forceFetch: false).SelectMany(_ =>
     {
         var opening = EventAndTicketQuestGroupCache.EventQuestAll.SelectMany(static group => group.Master.UnlockedQuests)
