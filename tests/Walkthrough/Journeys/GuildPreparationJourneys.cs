@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Server;
 using Solvane.Share.Responses.User;
 
@@ -137,6 +138,21 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         SkipTo(minute: 18);
         Read("公會戰將在2分鐘後開始");
         Look("reminder");
+    }
+
+    [Journey]
+    public void A_game_that_starts_over_reminds_only_of_what_it_has_not_told()
+    {
+        JoinGuild(1);
+        SkipTo(minute: 15);
+        Read("公會戰將在5分鐘後開始");
+        Open(new RebootSceneArgs());
+        Reach("TitleWithMenu");
+        ComeHome();
+        Wait(6);
+        Assert.False(Shows("分鐘後開始"));
+        SkipTo(minute: 18);
+        Read("公會戰將在2分鐘後開始");
     }
 
     [Journey]
