@@ -144,6 +144,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
     public void A_game_that_starts_over_reminds_only_of_what_it_has_not_told()
     {
         JoinGuild(1);
+        OpenGuild();
         SkipTo(minute: 15);
         Read("公會戰將在5分鐘後開始");
         Open(new RebootSceneArgs());

@@ -98,12 +98,18 @@ internal sealed class LobbyJourneys : Journeys
             player.Quests.RemoveAll(progress => progress.Key.Id is >= 10802 and <= 10805);
             Server.Get<QuestClears>().Open(player, floor);
         });
-        WinWithResidents(floor);
-        See("OkCancelPopUp");
-        Agree();
-        Reach("LobbyRoom");
-        Until(() => Room!.Quest == next);
-        Read("第3層");
+        LeadOn();
+        LeadOn();
+
+        void LeadOn()
+        {
+            WinWithResidents(floor);
+            See("OkCancelPopUp");
+            Agree();
+            Reach("LobbyRoom");
+            Until(() => Room!.Quest == next);
+            Read("第3層");
+        }
     }
 
     [Journey]
