@@ -77,6 +77,17 @@ internal sealed class ShopJourneys : Journeys
     }
 
     [Journey]
+    public void Whoever_waits_in_the_shop_finds_the_free_jewels_back_next_month()
+    {
+        EnterStore();
+        TakeProduct();
+        Reach("PaymentShopList");
+        Read("售完");
+        Skip(TimeSpan.FromDays(31));
+        Until(static () => !Shows("售完"));
+    }
+
+    [Journey]
     public void A_sale_that_ends_at_the_till_costs_nothing()
     {
         EnterShops();

@@ -59,6 +59,7 @@ public sealed class PaymentPackListScene : CampSceneBase
         TabGroupPresenter.Initialize(0, SceneShared);
         ListPresenter.Initialize(modelCollection, SceneShared);
         PageView.Initialize((currentPage, totalPageCount), SceneShared);
+        this.WhenDayBegins(CanUserInput, ComeBackAsync).AddTo(LifetimeDisposables);
         TabGroupPresenter.SelectedTabIndex.Skip(1).Subscribe(_ => currentPage.SetValueAndForceNotify(1)).AddTo(LifetimeDisposables);
         currentPage.Skip(1).Select(_ => GetCurrentPagePaymentPack().OrNothing()).Switch().Subscribe().AddTo(LifetimeDisposables);
     }

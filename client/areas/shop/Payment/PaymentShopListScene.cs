@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Shop.Presenters;
 using Solvane.Quorin.Areas.Shop.Scripts;
 
@@ -36,6 +37,7 @@ public sealed class PaymentShopListScene : ShopSceneBase
     protected override void InitializeCore()
     {
         ItemListPresenter.Initialize(products, SceneShared);
+        this.WhenDayBegins(CanUserInput, ComeBackAsync).AddTo(LifetimeDisposables);
         BindClick(SpecificTradeLawButton, static () => Push(new SpecificTradeLawSceneArgs()));
     }
 
