@@ -22,7 +22,7 @@ internal sealed partial class QuestField
     private int guestWaited;
     private int defeatsBeforeWave;
 
-    /// <summary>How those stood who were here when the wave began.</summary>
+    /// <summary>How everybody stood when the wave began, or when they came during it.</summary>
     private Dictionary<Entrant, Entrant> partyBeforeWave = [];
 
     /// <summary>Whether somebody could join now, given a place.</summary>
@@ -57,6 +57,7 @@ internal sealed partial class QuestField
         }
 
         battle.Party.Add(entrant);
+        partyBeforeWave.Add(entrant, StateJson.Copy(entrant));
         var (player, seat) = Enlist(entrant);
         arrivals.Add(player);
         return seat;

@@ -50,7 +50,7 @@ internal sealed partial class QuestField : Field
         copy.Defeats.RemoveRange(defeatsBeforeWave, copy.Defeats.Count - defeatsBeforeWave);
         foreach (var (index, entrant) in battle.Party.Index())
         {
-            copy.Party[index] = StateJson.Copy(partyBeforeWave.GetValueOrDefault(entrant, entrant));
+            copy.Party[index] = StateJson.Copy(partyBeforeWave[entrant]);
         }
 
         (copy.HasBegun, copy.Guest) = (true, null);

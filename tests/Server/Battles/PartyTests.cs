@@ -130,14 +130,19 @@ public class PartyTests : BattleTest
     {
         var (ann, bob) = await FightTogetherAsync();
         var eve = await ArriveAsync();
-        Fell(ann);
-        await ann.Hub.ContinueAsync(new() { ResurrectMemberId = ann.Self.Id }).Reply;
-        await UntilAsync(() => ann.Heard<ContinueResponse>() is [{ IsSuccess: true, LeftContinueCount: 2 }]);
+        foreach (var client in new[] { ann, bob })
+        {
+            Fell(client);
+            await client.Hub.ContinueAsync(new() { ResurrectMemberId = client.Self.Id }).Reply;
+            await UntilAsync(() => client.Heard<ContinueResponse>() is [{ IsSuccess: true, LeftContinueCount: 2 }]);
+        }
+
         Assert.True((await eve.Hub.JoinAsync(ann.FieldId, Request(eve, QuestStartType.FromAutoJoining)).Reply).IsJoinSuccess);
 
         Array.ForEach([ann, bob, eve], static client => client.Dispose());
         await RestartAsync();
         Assert.Equal(3, (await ComeBackAsync(ann)).JoinResponse.UserData.LeftContinueCount);
+        Assert.Equal(3, (await ComeBackAsync(bob)).JoinResponse.UserData.LeftContinueCount);
     }
 
     [Fact]
