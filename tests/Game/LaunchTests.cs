@@ -264,7 +264,6 @@ public sealed class LaunchTests : StartedGame
         See("ServiceCheckPopup");
         Assert.Equal(Visibility.Visible, SceneManager.FindFirst<ServiceCheckPopupScene>()!.SaveInUseAdvice.Visibility.Value);
 
-        ServerAddresses.Obstacle = ServerObstacle.None;
         end.SetResult(Server.EndPoints);
         See("TitleWithMenu");
         Tap("start");

@@ -39,6 +39,8 @@ public sealed class RandomCallTests : ServerTest
 
         for (var count = 0; count < Calls; count++)
         {
+            // Nobody may tell others more than ten things in a second.
+            Time.Now += TimeSpan.FromSeconds(0.1);
             var call = random.Pick(methods);
             var (body, payments) = (Write(call), 0);
             try

@@ -11,7 +11,6 @@ public interface IGuildBattle : IRemoteService<IGuildBattle>
     [OnlyAsks]
     UnaryResult<GuildBattleTopResponse> GetTopStatusAsync(bool withStampInfo = false);
 
-    [OnlyAsks]
     UnaryResult<GuildBattleGuildEndPointResponse> GetCurrentGuildBattleAsync();
 
     UnaryResult<UserResponse> UpdateAutoChangeRoleAsync(bool permitted);
