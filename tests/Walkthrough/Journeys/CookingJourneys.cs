@@ -270,6 +270,8 @@ internal sealed class CookingJourneys : Journeys
         Refuse("GetGuild", static () => Tap(The<HomeSimpleBannerPresenter>()));
         Reach("HomeMain");
         Assert.True(SoundEngine.Current.FindSheet("EventSe_Nabe") is null, "The kitchen's sounds are still held, though nobody has come in.");
+        ExpectError("GetRoomStatusesAsync");
+        Mishaps.Next["GetRoomStatusesAsync"] = Mishap.Refused;
         Tap(The<HomeSimpleBannerPresenter>());
         Reach("CookingTop");
         Refuse("GetCookingPotChoice", static () => Tap("otherPot"));
@@ -289,6 +291,9 @@ internal sealed class CookingJourneys : Journeys
         Tap("ally1");
         Reach("CookingTop");
         Until(static () => Shows("廟口守燈人"));
+        Speak(OnServer(_ => Server.Get<Guilds>().Get(2).Uids.First()), CookingRecords.RoomOf(2), "歡迎來幫忙！");
+        Tap("talk");
+        Read("歡迎來幫忙！");
         Tap("potTap");
         Refuse("CookingFood", static () => Tap("meat"));
         Tap("fish");

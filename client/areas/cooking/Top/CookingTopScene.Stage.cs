@@ -70,11 +70,11 @@ public sealed partial class CookingTopScene
         model.PotJewelCount.SelectMany(PotImagePresenter.UpdatePotJewelImage).Subscribe(),
         model.NaviMessage.SubscribeToText(MessageText),
         Observable.Merge(model.RemainMissionLimitHours.ToUnit(), model.OnDailyMissionUpdate.ToUnit()).Subscribe(_ => UpdateMissionInfo()),
-        model.OnOpenUnionTalk.SelectMany(_ => OpenTalk()).Subscribe(),
+        model.OnOpenUnionTalk.SelectMany(_ => OpenTalk().OrNothing()).Subscribe(),
         model.ShowFloatingMessage.Subscribe(FloatingMessage.Show),
         model.IsUnion.Not().SubscribeToShowInPlace(PotRewardGaugePanel),
         model.OnUpdateMemberAvatar.Subscribe(_ => SetAvatar()),
-        model.ChatRoomId.Where(static room => room != default).SelectMany(_ => TalkRoomTabPresenter.SelectTab(TalkRoomTabCategory.Battle, forceReset: true)).Subscribe(),
+        model.ChatRoomId.Where(static room => room != default).SelectMany(_ => TalkRoomTabPresenter.SelectTab(TalkRoomTabCategory.Battle, forceReset: true).OrNothing()).Subscribe(),
         _isChatAreaFolded.Subscribe(isFolded => (CharAreaPlaceholder.SourceName, ChatAreaArrow.Vertical) = (isFolded ? chatAreaName : uIContentName, !isFolded))).AddTo(LifetimeDisposables);
 
     private IObservable<Unit> OpenTalk()
