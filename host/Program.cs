@@ -55,11 +55,9 @@ void End(PosixSignalContext signal)
 {
     signal.Cancel = true;
     end.TrySetResult();
-    if (signal.Signal == PosixSignal.SIGHUP)
-    {
-        // Windows ends the program of a closed console as soon as this returns.
-        ended.Wait();
-    }
+
+    // When its console is closed or the computer shuts down, Windows ends the program as soon as this returns.
+    ended.Wait();
 }
 
 // What follows the first line of a fault is for developers.

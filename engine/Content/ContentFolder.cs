@@ -151,7 +151,8 @@ public sealed class ContentFolder(string root)
         var (filePath, part) = mark < 0 ? (path, null) : (path[..mark], path[(mark + 1)..]);
         foreach (var ending in endings)
         {
-            var full = Path.Combine(Root, filePath + ending);
+            // What comes from a server names files, too. Combined with a whole path, it would ask for that, on Windows even on a stranger's machine.
+            var full = Path.Join(Root, filePath + ending);
             if (File.Exists(full))
             {
                 return new(this, path, full) { Part = part };
@@ -163,7 +164,7 @@ public sealed class ContentFolder(string root)
 
     private IEnumerable<string> Below(string folder)
     {
-        var path = Path.Combine(Root, folder);
+        var path = Path.Join(Root, folder);
         return Directory.Exists(path) ? Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories) : [];
     }
 

@@ -209,7 +209,7 @@ internal sealed partial class SvgPart : PictureFile
         root = XDocument.Load(reader).Root!;
         if (root.Attribute("data-like") is { } model)
         {
-            root = Vary(Read(Path.Combine(Path.GetDirectoryName(path)!, model.Value)), root);
+            root = Vary(Read(Path.Join(Path.GetDirectoryName(path), model.Value)), root);
         }
         else
         {

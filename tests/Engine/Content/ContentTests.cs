@@ -126,6 +126,14 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void A_whole_path_names_nothing_in_the_folder()
+    {
+        Write("Row", "<Template/>");
+        var file = Folder.Find("Row", ".xml")!;
+        Assert.Null(Folder.Find(Path.ChangeExtension(file.FullPath, null), ".xml"));
+    }
+
+    [Fact]
     public void A_file_that_cannot_be_read_is_named()
     {
         Write("Held", "<Template/>");
