@@ -70,8 +70,9 @@ public sealed partial class HouseTests
                      let isOfArea = type.Namespace?.Contains(".Areas.", StringComparison.Ordinal) == true
                      from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
                      where !field.IsLiteral && !IsForgetful(field.FieldType) && !field.Name.StartsWith("<>", StringComparison.Ordinal)
-                     where emptyAtFirst.Contains(field.Name) || (isOfArea && (!field.IsInitOnly || HoldsState(field.FieldType)))
-                     select $"{type.Name}.{field.Name.Split('<', '>') switch { [_, var property, ..] => property, _ => field.Name }}").ToArray();
+                     let name = field.Name.Split('<', '>') switch { [_, var property, ..] => property, _ => field.Name }
+                     where emptyAtFirst.Contains(name) || (isOfArea && (!field.IsInitOnly || HoldsState(field.FieldType)))
+                     select $"{type.Name}.{name}").ToArray();
         var forgotten = string.Join('\n', found.Except(withoutPlayer));
         Assert.True(forgotten.Length == 0, $"{forgotten}\nThese would outlive a player. Keep them in an {nameof(OfPlayer<>)}; only what is the same for all players goes into {nameof(withoutPlayer)}.");
         Assert.Empty(withoutPlayer.Except(found));
@@ -120,7 +121,7 @@ public sealed partial class HouseTests
     [GeneratedRegex(@"//.*|""(\\.|[^""\\\n])*""")]
     private static partial Regex CommentsAndTexts();
 
-    [GeneratedRegex(@"static (?:readonly )?\w+<.*> (?<name>\w+) = (?:\[\]|new.*\(\));")]
+    [GeneratedRegex(@"static (?:readonly )?\w+<.*> (?<name>\w+)(?: \{ get; \})? = (?:\[\]|new.*\(\));")]
     private static partial Regex EmptyCollections();
 
     [GeneratedRegex(@"^(?:\w+ )*(?:class|struct|record|enum|interface) (?<name>(?!struct)\w+)", RegexOptions.Multiline)]
