@@ -6,7 +6,7 @@ namespace Walkthrough;
 /// Plays the chosen journeys side by side. To wake up takes a process longer than most journeys, so several follow each other in
 /// one, always in the same order.
 /// </summary>
-/// <param name="words">Parts of names; none chooses all.</param>
+/// <param name="words">Parts of names, or classes; none chooses all.</param>
 internal sealed class Itinerary(string folder, string[] words)
 {
     public const string Stage = "--stage";
@@ -77,7 +77,7 @@ internal sealed class Itinerary(string folder, string[] words)
         }
     }
 
-    private static bool IsNamed(JourneyPlan plan, string word) => plan.Name.Contains(word, StringComparison.OrdinalIgnoreCase);
+    private static bool IsNamed(JourneyPlan plan, string word) => plan.Name.Contains(word, StringComparison.OrdinalIgnoreCase) || plan.Method.DeclaringType!.Name == word;
 
     private static string[] LinesOf(string file) => File.Exists(file) ? File.ReadAllLines(file) : [];
 
