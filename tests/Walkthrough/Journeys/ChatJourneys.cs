@@ -337,6 +337,8 @@ internal sealed class ChatJourneys : Journeys
         Await(other.Service<IChat>().SubmitTextAsync(id.X, id.Y, id.ChatRoomIdType, "吃過了嗎？"));
         for (var day = 1; day <= 24; day++)
         {
+            // No faster than the server takes them.
+            Skip(TimeSpan.FromSeconds(1));
             Write($"第{day}天{string.Concat(Enumerable.Repeat("，豆漿又喝完了", day % 5 * 6))}。");
         }
 
