@@ -224,7 +224,7 @@ internal sealed class CraftingJourneys : WorkshopJourneys
         Until(static () => Eyes.Scene is AccessoryRecipeResultScene && Offers("submit"));
         Tap(MiddleOf(The<AccessoryRecipeResultScene>().OK));
         Hear("飾品做好了");
-        Hear("每次生產");
+        Hear("多生產幾次");
         Reach("AccessoryRecipeResult");
         Tap("submit");
 
