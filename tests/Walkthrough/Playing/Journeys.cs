@@ -193,6 +193,9 @@ internal abstract partial class Journeys
     {
         // Pictures that are needed just then can't be had either.
         ExpectError("Could not download AssetBundle");
+
+        // What a battle tells the server before it notices doesn't arrive.
+        ExpectError("Error | Grpc.Core.RpcException: Status(StatusCode=\"Unavailable\"");
         game.StopServer();
         meanwhile();
         game.StartServer();
