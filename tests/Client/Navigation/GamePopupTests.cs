@@ -196,6 +196,7 @@ public sealed class GamePopupTests : GameSceneTest
         Write("First", "", nameof(NumberPopup));
         Write("Second", "", nameof(NumberPopup));
         Begin("Shop");
+        Preload("Shop");
         Open("First");
         Play(1);
         Service.NavigateAsync(new Args("Shop"));

@@ -83,6 +83,9 @@ public abstract class GameSceneTest : IDisposable
         hasBegun = true;
     }
 
+    /// <summary>Two scenes that are asked for at once come in the order in which they are loaded. This one comes first.</summary>
+    protected static void Preload(string page) => Finish(Service.PreloadAsync([new Args(page)]));
+
     protected static List<T> Finish<T>(IObservable<T> navigation)
     {
         var (isOver, heard) = (false, new List<T>());

@@ -18,7 +18,8 @@ public sealed class MessageTests : GameSceneTest
     public void Messages_are_told_one_after_the_other_above_popups_and_changing_screens()
     {
         Write("Number", "", nameof(NumberPopup));
-        Begin("Shop", "Town");
+        Begin("Shop");
+        Preload("Shop");
         Service.NavigateAsync(new Args("Shop"));
         var first = Service.ShowOkCancelPopUpAsync("燈會", "要去嗎？");
         Refuse();
