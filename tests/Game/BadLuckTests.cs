@@ -113,8 +113,7 @@ public sealed class BadLuckTests : StartedGame
     {
         Begin();
         SeeHomeAtLast();
-        var now = DateTime.Now;
-        Server.Maintenance.Begin(now, now.AddHours(2));
+        Server.Maintenance.Begin(ServerNow, ServerNow.AddHours(2));
         new SolvaneClient().User.GetCurrentFooterBadgeStatusesAsync().Subscribe();
         See("MaintenancePopup");
 
@@ -127,8 +126,7 @@ public sealed class BadLuckTests : StartedGame
     {
         Begin();
         SeeHomeAtLast();
-        var now = DateTime.Now;
-        Server.Maintenance.Begin(now, now.AddHours(2));
+        Server.Maintenance.Begin(ServerNow, ServerNow.AddHours(2));
         ConfigurationManager.Add(new Dictionary<string, string> { ["MaintenanceInfoURL"] = Server.EndPoints["ApiEndPoint"] + "/configuration" });
         new SolvaneClient().User.GetCurrentFooterBadgeStatusesAsync().Subscribe();
         See("OkCancelPopUp");
@@ -146,12 +144,12 @@ public sealed class BadLuckTests : StartedGame
         Begin();
         SeeHomeAtLast();
         var uid = Uid;
-        ServerTime = new ShiftedTime(TimeSpan.FromDays(365 * years));
+        ServerTime = MorningOf(DateTime.Today.AddYears(years));
         await RestartServer();
         Begin();
         SeeHomeAtLast();
 
-        ServerTime = TimeProvider.System;
+        ServerTime = MorningOf(DateTime.Today);
         await RestartServer();
         Begin();
         SeeHomeAtLast();
@@ -308,10 +306,5 @@ public sealed class BadLuckTests : StartedGame
         Application.PersistentFolder = Path.Combine(folder, "Elsewhere");
         Preferences.Has("anything");
         Application.PersistentFolder = folder;
-    }
-
-    private sealed class ShiftedTime(TimeSpan shift) : TimeProvider
-    {
-        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + shift;
     }
 }

@@ -151,8 +151,7 @@ public sealed class LaunchTests : StartedGame
     [Fact]
     public void A_maintenance_is_told_and_ends()
     {
-        var now = DateTime.Now;
-        Server.Maintenance.Begin(now, now.AddHours(2));
+        Server.Maintenance.Begin(ServerNow, ServerNow.AddHours(2));
         Begin();
         See("MaintenancePopup");
 

@@ -40,8 +40,10 @@ public abstract class StartedGame : IAsyncLifetime
 
     private protected GameServer Server { get; private set; } = null!;
 
-    /// <summary>The clock of servers that start from now on.</summary>
-    private protected TimeProvider ServerTime { get; set; } = TimeProvider.System;
+    /// <summary>The clock of servers that start from now on. It is morning there, since the game does things by itself as soon as a day ends.</summary>
+    private protected TimeProvider ServerTime { get; set; } = MorningOf(DateTime.Today);
+
+    private protected DateTime ServerNow => ServerTime.GetLocalNow().DateTime;
 
     public async Task InitializeAsync()
     {
@@ -71,6 +73,8 @@ public abstract class StartedGame : IAsyncLifetime
         ServerAddresses.UseSettings();
         Service2Channel.RestartChannel();
     }
+
+    private protected static TimeProvider MorningOf(DateTime day) => new ShiftedTime(day.AddHours(9) - DateTime.Now);
 
     /// <summary>Starts the game as a process would.</summary>
     private protected static void Begin()
@@ -160,4 +164,9 @@ public abstract class StartedGame : IAsyncLifetime
         FilePort = filePort,
         Time = ServerTime,
     });
+
+    private sealed class ShiftedTime(TimeSpan shift) : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + shift;
+    }
 }
