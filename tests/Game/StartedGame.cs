@@ -126,8 +126,10 @@ public abstract class StartedGame : IAsyncLifetime
     private protected void Hear(string text) =>
         Assert.True(Player.Play(() => Count(text) > 0, Patience), $"'{text}' was never logged. The log:\n{string.Join('\n', log)}");
 
+    /// <summary>Taps a button as soon as nothing is on its way any more: a web page comes later than the popup around it, and a scene that asks the server takes no taps.</summary>
     private protected static void Tap(string name)
     {
+        Player.Play(static () => InFlight.Count == 0, 5);
         Finger.Tap(Eyes.Scene!, name);
         Player.Play(0.1f);
     }
