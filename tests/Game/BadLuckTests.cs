@@ -113,7 +113,7 @@ public sealed class BadLuckTests : StartedGame
     {
         Begin();
         SeeHomeAtLast();
-        Server.Maintenance.Begin(ServerNow, ServerNow.AddHours(2));
+        BeginMaintenance();
         new SolvaneClient().User.GetCurrentFooterBadgeStatusesAsync().Subscribe();
         See("MaintenancePopup");
 
@@ -126,7 +126,7 @@ public sealed class BadLuckTests : StartedGame
     {
         Begin();
         SeeHomeAtLast();
-        Server.Maintenance.Begin(ServerNow, ServerNow.AddHours(2));
+        BeginMaintenance();
         ConfigurationManager.Add(new Dictionary<string, string> { ["MaintenanceInfoURL"] = Server.EndPoints["ApiEndPoint"] + "/configuration" });
         new SolvaneClient().User.GetCurrentFooterBadgeStatusesAsync().Subscribe();
         See("OkCancelPopUp");

@@ -151,7 +151,7 @@ public sealed class LaunchTests : StartedGame
     [Fact]
     public void A_maintenance_is_told_and_ends()
     {
-        Server.Maintenance.Begin(ServerNow, ServerNow.AddHours(2));
+        BeginMaintenance();
         Begin();
         See("MaintenancePopup");
 

@@ -43,8 +43,6 @@ public abstract class StartedGame : IAsyncLifetime
     /// <summary>The clock of servers that start from now on. It is morning there, since the game does things by itself as soon as a day ends.</summary>
     private protected TimeProvider ServerTime { get; set; } = MorningOf(DateTime.Today);
 
-    private protected DateTime ServerNow => ServerTime.GetLocalNow().DateTime;
-
     public async Task InitializeAsync()
     {
         Log.MessageReceived += Hear;
@@ -132,6 +130,13 @@ public abstract class StartedGame : IAsyncLifetime
         Player.Play(static () => InFlight.Count == 0, 5);
         Finger.Tap(Eyes.Scene!, name);
         Player.Play(0.1f);
+    }
+
+    /// <summary>Closes the server for two hours, or until the test ends that.</summary>
+    private protected void BeginMaintenance()
+    {
+        var now = ServerTime.GetLocalNow().DateTime;
+        Server.Maintenance.Begin(now, now.AddHours(2));
     }
 
     private protected async Task RestartServer()
