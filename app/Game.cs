@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text.Json;
 using Solvane.Quorin.Core;
 using Talmet.Quorin.Scene;
@@ -6,6 +7,9 @@ using Talmet.Quorin.Scene;
 public static class Game
 {
     private const string Title = "提燈旅記";
+
+    /// <summary>For whoever starts the program out of its archive, or has moved it away from its folder.</summary>
+    private const string Incomplete = "遊戲檔案不完整。\n請先把下載的壓縮檔全部解壓縮，再從解壓縮後的資料夾開啟遊戲。";
 
     public static Surface OpenWindow() => Surface.OpenWindow(Title, icon: "Title/Icon");
 
@@ -36,6 +40,7 @@ public static class Game
     /// <summary>Plays in real time until the player quits, and answers the program's exit code.</summary>
     public static int Run(Func<Surface> open, bool teachesNewPlayers = true)
     {
+        Log.Info($"{TimeProvider.System.GetLocalNow():yyyy-MM-dd}, {Application.Name} {AppConfig.ApplicationVersion}, {RuntimeInformation.OSDescription}");
         LocalServer.Offer(teachesNewPlayers);
         Exception? damage = null;
         TalmetSceneBase.ApplicationFailed = fault =>
@@ -55,7 +60,11 @@ public static class Game
                 Player.Run(surface);
             }
 
-            return damage is null ? 0 : GiveUp("遊戲檔案已損壞，請重新安裝遊戲。", damage);
+            return damage is null ? 0 : GiveUp(Directory.Exists(Resources.ContentRoot) ? "遊戲檔案已損壞，請重新安裝遊戲。" : Incomplete, damage);
+        }
+        catch (DllNotFoundException fault)
+        {
+            return GiveUp(Incomplete, fault);
         }
         catch (SurfaceException fault)
         {
@@ -67,7 +76,7 @@ public static class Game
     private static int GiveUp(string reason, Exception fault)
     {
         Log.Error(fault.Message);
-        MessageBox.Show(Title, $"{reason}\n\n{fault.Message}");
+        MessageBox.Show(Title, string.Join("\n\n", new[] { reason, fault.Message, Log.FilePath }.OfType<string>()));
         return 1;
     }
 }

@@ -6,6 +6,8 @@ namespace Engine;
 /// </summary>
 public static class AtomicFile
 {
+    private const int MostTries = 10;
+
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
@@ -24,12 +26,29 @@ public static class AtomicFile
                 file.Flush(flushToDisk: true);
             }
 
-            File.Move(draft, path, overwrite: true);
+            Persist(() => File.Move(draft, path, overwrite: true));
         }
         catch
         {
-            File.Delete(draft);
+            Persist(() => File.Delete(draft));
             throw;
+        }
+    }
+
+    /// <summary>Windows refuses as long as a virus scanner looks into either file, which is over soon.</summary>
+    private static void Persist(Action act)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                act();
+                return;
+            }
+            catch (Exception fault) when (tries < MostTries && fault is IOException or UnauthorizedAccessException)
+            {
+                Task.Delay(TimeSpan.FromSeconds(0.1), TimeProvider.System).Wait();
+            }
         }
     }
 }

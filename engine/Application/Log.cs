@@ -26,6 +26,9 @@ public static class Log
     /// <summary>Raised on the writing thread, after the line has reached the console.</summary>
     public static event Action<LogMessage>? MessageReceived;
 
+    /// <summary>The file into which this run writes, too; none before <see cref="KeepIn"/>.</summary>
+    public static string? FilePath => file?.Path;
+
     /// <summary>From now on writes into a file, too.</summary>
     public static void KeepIn(string path) => file = new(path);
 

@@ -9,15 +9,16 @@ internal sealed class LogFile
     private const int Limit = 1 << 20;
 
     private readonly Lock gate = new();
-    private readonly string path;
     private FileStream? file;
 
     public LogFile(string path)
     {
-        this.path = path;
+        Path = path;
         Begin();
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => Write($"{crash.ExceptionObject}");
     }
+
+    public string Path { get; }
 
     public void Write(string text)
     {
@@ -46,14 +47,14 @@ internal sealed class LogFile
         file = null;
         try
         {
-            if (File.Exists(path))
+            if (File.Exists(Path))
             {
                 // Fails if another copy of the program writes there.
-                File.Open(path, FileMode.Open, FileAccess.Write, FileShare.None).Dispose();
-                File.Move(path, Path.ChangeExtension(path, ".previous.txt"), overwrite: true);
+                File.Open(Path, FileMode.Open, FileAccess.Write, FileShare.None).Dispose();
+                File.Move(Path, System.IO.Path.ChangeExtension(Path, ".previous.txt"), overwrite: true);
             }
 
-            file = new(path, FileMode.Create, FileAccess.Write, FileShare.Read);
+            file = new(Path, FileMode.Create, FileAccess.Write, FileShare.Read);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

@@ -29,6 +29,9 @@ internal sealed unsafe class GraphicsCard : IDisposable
 
     public GL Gl { get; }
 
+    /// <summary>What the driver says of itself.</summary>
+    public string Name => $"{Gl.GetStringS(StringName.Renderer)}, {Gl.GetStringS(StringName.Version)}";
+
     /// <summary>Where cameras without a target texture draw.</summary>
     public Framebuffer Screen { get; set; }
 

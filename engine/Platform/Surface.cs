@@ -27,6 +27,7 @@ public sealed unsafe partial class Surface : IDisposable
         Events = new(this);
         if (isWindow)
         {
+            Log.Info($"Drawing with {card.Name}");
             SDL_GL_SetSwapInterval(1);
             FitWindow();
             Application.Quitting += RememberPlace;

@@ -44,9 +44,9 @@ internal static unsafe class WindowPlace
         SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)flags);
         var window = SDL_CreateWindowWithProperties(properties);
         SDL_DestroyProperties(properties);
-        if (!isKept)
+        if (window is not null && (flags & Filling) == 0)
         {
-            MakeRoomForFrame(window);
+            MakeRoomForFrame(window, isKept ? last : null);
         }
 
         return window;
@@ -93,12 +93,14 @@ internal static unsafe class WindowPlace
     }
 
     /// <summary>Windows places a window as if it had no frame. Other desktops see to that themselves, and tell no frame before the window is shown.</summary>
-    private static void MakeRoomForFrame(SDL_Window* window)
+    /// <param name="kept">A place that the player has chosen. It only changes if the frame no longer fits there, which can be larger than in the last run.</param>
+    private static void MakeRoomForFrame(SDL_Window* window, SDL_Rect? kept)
     {
         int top, left, bottom, right;
         SDL_Rect room;
         var display = SDL_GetPrimaryDisplay();
-        if (SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right) && top > 0 && SDL_GetDisplayUsableBounds(display, &room))
+        if (SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right) && top > 0 && SDL_GetDisplayUsableBounds(display, &room)
+            && !(kept is { } place && IsOnScreen(place with { y = place.y - top, h = place.h + top + bottom })))
         {
             var (width, height) = LargestSize(display, top + bottom);
             SDL_SetWindowSize(window, width, height);

@@ -121,6 +121,21 @@ public sealed class ApplicationPreferenceTests : IDisposable
     }
 
     [Fact]
+    public async Task Whoever_holds_the_file_for_a_moment_loses_no_change()
+    {
+        var file = new PreferenceFile(FilePath);
+        Directory.CreateDirectory(FilePath);
+        file.Set("count", 3);
+
+        var flush = Task.Run(file.Flush);
+        await Task.Delay(200);
+        Directory.Delete(FilePath);
+        await flush;
+
+        Assert.Equal(3, new PreferenceFile(FilePath).Get("count", 0));
+    }
+
+    [Fact]
     public void A_full_disk_leaves_the_old_file_whole()
     {
         const string FullDisk = "/dev/full";

@@ -90,7 +90,8 @@ public sealed partial class Launcher
 
     private static IEnumerator IdentifyPlayer(string calledScene)
     {
-        var isNew = ApplicationContext.Current.Uid == 0;
+        // At the start of the game another program may have held the player's files.
+        var isNew = (ApplicationContext.Current.AuthInfo ??= UserAuthenticationInfo.Load()) is null;
         yield return isNew
             ? ApplicationContext.Current.GetAuthInfoOrRegisterNewAsync().ToUnit().ToWait()
             : new UserClearCache().GetClearCacheAndMarkAsDoneAsync().ToWait();
