@@ -61,7 +61,6 @@ internal sealed class Conversations(Session session, TalkRooms rooms, Talk talk,
     public ChatRoomUpdateResponse ShareNewsAsync(ChatRoomId roomId, int newsId)
     {
         var news = Array.Find(home.News, row => row.NewsId == newsId) ?? throw Refusal.Because("找不到這則公告。");
-        talk.RefuseFlood(session.Uid);
         talk.Post(roomId, session.Player, new NewsMessage(news.Title, newsId));
         return new() { ChatRoomIdX = roomId.X, ChatRoomIdY = roomId.Y };
     }
@@ -103,7 +102,6 @@ internal sealed class Conversations(Session session, TalkRooms rooms, Talk talk,
             };
         }
 
-        talk.RefuseFlood(session.Uid);
         var line = post(id);
         deeds.Report(session.Player, deed);
         return new() { MessageId = line.Id, SequenceId = line.Sequence };

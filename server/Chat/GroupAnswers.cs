@@ -19,7 +19,6 @@ internal sealed class GroupAnswers(
     {
         Refusal.Unless(uids.Length < TalkGroups.MostMembers, TalkGroups.FullText);
         Refusal.Unless(icon == 0 || stamps.Owns(session.Player, icon));
-        talk.RefuseFlood(session.Uid);
         var isHidden = flags.HasFlag(ChatRoomFlags.HiddenInLists);
         groups.MakeRoom(session.Player, isHidden);
         return Changed(isHidden ? OpenForBattle(uids) : Open(PlayerText.Cut(name, LongestName), icon, uids));
@@ -29,14 +28,12 @@ internal sealed class GroupAnswers(
     {
         var (room, title) = (rooms.PeekAs(session.Uid, new(chatRoomIdX, chatRoomIdY, roomIdType)), PlayerText.Cut(name, LongestName));
         Refusal.Unless(title.Length > 0 && (icon == room.Icon || stamps.Owns(session.Player, icon)));
-        talk.RefuseFlood(session.Uid);
         groups.Describe(session.Player, room.RoomId, title, icon);
         return Changed(room.RoomId);
     }
 
     public ChatRoomUpdateResponse SendGroupInviteAsync(ChatRoomId roomId, uint[] uids)
     {
-        talk.RefuseFlood(session.Uid);
         groups.Invite(session.Player, roomId, uids);
         return Changed(roomId);
     }

@@ -45,7 +45,6 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
     public NoteTopicDetailResponse AddNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType chatRoomIdType, string message, int stampId, int from, int count)
     {
         var room = Board(roomIdX, roomIdY, chatRoomIdType);
-        talk.RefuseFlood(session.Uid);
         Refusal.Unless(store.With<TalkNote>(room.RoomId).Count < GameRules.MostNotes, "這裡的記事已經滿了。\n刪掉舊的記事，就能再寫新的。");
         var post = NewPost(message, stampId, TextLimits.Note);
         store.Add(new TalkNote { RoomId = room.RoomId, Post = post });
@@ -61,7 +60,6 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
         if (Find(Room(roomIdX, roomIdY, roomIdType), topicId) is { } note)
         {
             Own(note.Post);
-            talk.RefuseFlood(session.Uid);
             store.Remove(note);
             talk.Renew(note);
         }
@@ -132,7 +130,6 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
         var note = Find(room, topicId);
         if (note is not null)
         {
-            talk.RefuseFlood(session.Uid);
             change(note);
             talk.Renew(note);
         }

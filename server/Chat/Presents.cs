@@ -32,7 +32,6 @@ internal sealed class Presents(
         }
 
         Refusal.Unless(!ranks.IsNewcomer(sender), $"玩家等級達到{Ranks.FirstOfKnown}級後，才能送禮物。");
-        talk.RefuseFlood(sender.Uid);
         var (receiver, rank) = (players.Get(receiverUid), (AccessoryRank)material.Rank);
         if (!Accepts(receiver, sender) || num <= 0 || num > GetCanRecieveCountAsync(receiverUid, rank) || !possessions.TryTake(sender, present))
         {

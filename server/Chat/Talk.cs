@@ -6,11 +6,6 @@ namespace Solvane.Server;
 /// <summary>Says things in rooms, and keeps what was said.</summary>
 internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Players players, Outbox outbox, Hooks hooks, GameTables tables, TimeProvider time)
 {
-    private const int MostInSecond = 10;
-
-    /// <summary>How often players have lately told others something.</summary>
-    private readonly Dictionary<uint, (DateTimeOffset Since, int Count)> paces = [];
-
     public static PlayersMessage Naming(ChatMessageType type, params Player[] players) => new(type, Array.ConvertAll(players, static player => new NamedPlayer(player.Uid, player.Name)));
 
     /// <summary>A room in which a player may write. The call is refused unless the player is in it, and if one of two has blocked the other.</summary>
@@ -19,14 +14,6 @@ internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Pl
         var room = rooms.PeekAs(sender.Uid, id);
         Refusal.Unless(room.Type != ChatRoomType.Peer || !room.Uids.Any(uid => Friends.AreEstranged(sender, players.Peek(uid)!)), "目前無法傳送訊息給這位玩家。");
         return room;
-    }
-
-    /// <summary>Refuses somebody who tells others of more than they can read, before a reader with a thin line falls behind and loses the connection.</summary>
-    public void RefuseFlood(uint uid)
-    {
-        var (now, pace) = (time.GetUtcNow(), paces.GetValueOrDefault(uid));
-        paces[uid] = pace = (now - pace.Since).Duration() < 1.Seconds() ? pace with { Count = pace.Count + 1 } : (now, 1);
-        Refusal.Unless(pace.Count <= MostInSecond, "動作太快了，請等一下再試。");
     }
 
     public TalkLine Post(ChatRoomId id, Player sender, IChatMessageContent content) => Append(OpenTo(sender, id), sender.Uid, sender.Name, content);

@@ -6,7 +6,7 @@ using Solvane.Shared.Responses.Colosseum;
 
 namespace Solvane.Server;
 
-internal sealed class Colosseum(Session session, Players players, Possessions possessions, League league, ColosseumRecords records, Duels duels, FriendDuels friendDuels, Talk talk)
+internal sealed class Colosseum(Session session, Players players, Possessions possessions, League league, ColosseumRecords records, Duels duels, FriendDuels friendDuels)
     : IAnswers<IColosseum>
 {
     private const int LongestDeckName = 12;
@@ -126,11 +126,7 @@ internal sealed class Colosseum(Session session, Players players, Possessions po
 
     public ColosseumPowerLimit[] GetFriendBattlePowerLimitsAsync() => Enum.GetValues<ColosseumPowerLimit>();
 
-    public void InviteToFriendBattleAsync(ChatRoomId chatRoomId, bool isRequiredNorification)
-    {
-        talk.RefuseFlood(session.Uid);
-        friendDuels.Invite(Player, chatRoomId);
-    }
+    public void InviteToFriendBattleAsync(ChatRoomId chatRoomId, bool isRequiredNorification) => friendDuels.Invite(Player, chatRoomId);
 
     private static ColosseumBattleResultType OutcomeOf(DuelResult result) => result.IsWon ? ColosseumBattleResultType.Victory : ColosseumBattleResultType.Defeat;
 

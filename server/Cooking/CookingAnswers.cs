@@ -79,29 +79,31 @@ internal sealed class CookingStream(Session session, CookingEvent cooking, Resid
     }
 }
 
-internal sealed class CookingPushes(CookingRecords records, Guilds guilds, Players players, Outbox outbox) : IHears<UnionChanged>, IHears<GuildLeft>
+internal sealed class CookingPushes(CookingEvent cooking, CookingRecords records, Guilds guilds, Players players, Outbox outbox) : IHears<UnionChanged>, IHears<GuildLeft>
 {
     public uint[] WatchersOf(long guildId) => outbox.Listeners<CookingRealTimeResponse>(guildId);
 
-    /// <summary>Guests hear at once that they are at a strange pot now.</summary>
-    public void Hear(UnionChanged happening) => TellAll();
+    public void Hear(UnionChanged happening) => TellStrangers();
 
-    public void Hear(GuildLeft happening) => TellAll();
+    public void Hear(GuildLeft happening) => TellStrangers();
 
     /// <summary>Each gets their own record, with what is new in the pot.</summary>
-    public void Tell(long guildId, Ingredient[] added, uint exceptUid = 0)
+    public void Tell(long guildId, Ingredient[] added, uint exceptUid = 0) => Tell(guildId, WatchersOf(guildId).Where(uid => uid != exceptUid), added);
+
+    /// <summary>Guests hear at once that they are at a strange pot now.</summary>
+    private void TellStrangers()
     {
-        foreach (var uid in WatchersOf(guildId).Where(uid => uid != exceptUid))
+        foreach (var guild in guilds.All)
         {
-            outbox.Post(uid, records.RealTime(players.Get(uid), guildId, added), guildId);
+            Tell(guild.Id, WatchersOf(guild.Id).Where(uid => cooking.StatusFor(players.Peek(uid)!, guild.Id) != CookingEventStatus.Running));
         }
     }
 
-    private void TellAll()
+    private void Tell(long guildId, IEnumerable<uint> uids, params Ingredient[] added)
     {
-        foreach (var guild in guilds.All.Where(guild => WatchersOf(guild.Id).Length > 0))
+        foreach (var uid in uids)
         {
-            Tell(guild.Id, []);
+            outbox.Post(uid, records.RealTime(players.Get(uid), guildId, added), guildId);
         }
     }
 }

@@ -40,13 +40,10 @@ internal sealed class PartyDesk(
     public void UpdateUserLobbyInvitationTextAsync(int textNo, string text) => InvitationTexts.Change(session.Player, textNo, text);
 
     /// <summary>Nobody is told when the room has ended meanwhile.</summary>
-    public ChatMessageSendResponse SubmitLobbyStoryPlayingAsync(string lobbyRoomId, int questId, QuestDifficulty difficulty)
-    {
-        talk.RefuseFlood(session.Uid);
-        return rooms.Of(session.Uid) is { } room && room.RoomId == lobbyRoomId && quests.Find(new(questId, difficulty)) is not null
+    public ChatMessageSendResponse SubmitLobbyStoryPlayingAsync(string lobbyRoomId, int questId, QuestDifficulty difficulty) =>
+        rooms.Of(session.Uid) is { } room && room.RoomId == lobbyRoomId && quests.Find(new(questId, difficulty)) is not null
             ? new() { MessageId = talk.Post(room.ChatRoomId, session.Player, new StoryMessage(questId, difficulty)).Id }
             : new();
-    }
 
     private PartyRoom OwnRoom() => rooms.Of(session.Uid) ?? throw Refusal.Because("房間已經解散。");
 

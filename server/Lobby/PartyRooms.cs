@@ -113,7 +113,6 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
     /// <summary>Is refused unless the sender is in the chat room.</summary>
     public void Call(PartyRoom room, Player sender, PartyCall call)
     {
-        talk.RefuseFlood(sender.Uid);
         var content = records.ContentOf(room, call, isClosed: false);
         room.Calls.RemoveRange(0, Math.Max(0, room.Calls.Count - MostCalls + 1));
         var line = talk.Post(call.Chat, sender, content);

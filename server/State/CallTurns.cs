@@ -6,7 +6,9 @@ using Microsoft.Extensions.Logging;
 namespace Solvane.Server;
 
 /// <summary>Checks who calls, gives each call a turn, and tells the client what time it is here.</summary>
-internal sealed class CallTurns(World world, Turnstiles turnstiles, Agenda agenda, Maintenance maintenance, Release release, GameServerOptions options, TimeProvider time, ILogger<CallTurns> logger) : ICallGate
+internal sealed class CallTurns(
+    World world, Turnstiles turnstiles, FloodGate floodGate, Agenda agenda, Maintenance maintenance, Release release, GameServerOptions options, TimeProvider time, ILogger<CallTurns> logger)
+    : ICallGate
 {
     private const string FullDisk = "進度存不進去，剛才的操作沒有生效。\n請確認磁碟還有空間，再試一次。";
 
@@ -44,14 +46,8 @@ internal sealed class CallTurns(World world, Turnstiles turnstiles, Agenda agend
             return await world.TakeTurnAsync(SignedCall, context.CancellationToken);
         }
 
-        T SignedCall()
-        {
-            if (!answer.IsAnonymous)
-            {
-                context.GetHttpContext().RequestServices.GetRequiredService<Session>().Identify(answer.IsByConnection);
-            }
-
-            return call();
-        }
+        T SignedCall() => answer.IsAnonymous
+            ? call()
+            : floodGate.Pass(context.GetHttpContext().RequestServices.GetRequiredService<Session>().Identify(answer.IsByConnection), call);
     }
 }

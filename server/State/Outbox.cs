@@ -21,6 +21,9 @@ internal sealed class Outbox(World world)
     private readonly Dictionary<(Type Message, object? Topic), Dictionary<uint, List<Listener>>> byTopic = [];
     private readonly Dictionary<uint, List<Listener>> byPlayer = [];
 
+    /// <summary>Whom the running turn tells something, whether they are listening or not.</summary>
+    private readonly HashSet<uint> told = [];
+
     /// <summary>Whether something is posted that hasn't left yet.</summary>
     public bool HasMail
     {
@@ -36,10 +39,39 @@ internal sealed class Outbox(World world)
     /// <param name="uid">Who is to get it.</param>
     /// <param name="message">A record that nothing changes afterwards.</param>
     /// <param name="topic">Tells streams of one type apart, by equality.</param>
-    public void Post<T>(uint uid, T message, object? topic = null) =>
-        Post(message, topic, all => all.GetValueOrDefault(uid, []));
+    public void Post<T>(uint uid, T message, object? topic = null)
+    {
+        if (world.IsInTurn)
+        {
+            told.Add(uid);
+        }
 
-    public void PostToAll<T>(T message, object? topic = null) => Post(message, topic, static all => all.Values.SelectMany(static own => own));
+        world.AfterCommit(() =>
+        {
+            lock (byTopic)
+            {
+                foreach (var listener in byTopic.GetValueOrDefault((typeof(T), topic))?.GetValueOrDefault(uid)?.ToArray() ?? [])
+                {
+                    var queue = (ChannelWriter<T>)listener.Queue;
+                    if (!queue.TryWrite(message))
+                    {
+                        Forget(listener);
+                        queue.TryComplete(new RpcException(new Status(StatusCode.Unavailable, "The reader fell behind.")));
+                    }
+                }
+            }
+        });
+    }
+
+    public void PostToAll<T>(T message, object? topic = null) => Array.ForEach(Listeners<T>(topic), uid => Post(uid, message, topic));
+
+    /// <summary>Does a part of the running turn, and tells whether it has posted anything to others than the player.</summary>
+    public bool TellsOthers(uint uid, Action work)
+    {
+        told.Clear();
+        work();
+        return told.Any(other => other != uid);
+    }
 
     /// <summary>Listens from now on, not from the first reading. Afterwards <paramref name="ended"/> is called, also for a reader who was cut off.</summary>
     public IAsyncEnumerable<T> Listen<T>(uint uid, CancellationToken end, object? topic = null, Action? ended = null)
@@ -102,22 +134,6 @@ internal sealed class Outbox(World world)
             return byTopic.GetValueOrDefault((typeof(T), topic))?.ContainsKey(uid) == true;
         }
     }
-
-    private void Post<T>(T message, object? topic, Func<Dictionary<uint, List<Listener>>, IEnumerable<Listener>> choose) => world.AfterCommit(() =>
-    {
-        lock (byTopic)
-        {
-            foreach (var listener in choose(byTopic.GetValueOrDefault((typeof(T), topic), [])).ToArray())
-            {
-                var queue = (ChannelWriter<T>)listener.Queue;
-                if (!queue.TryWrite(message))
-                {
-                    Forget(listener);
-                    queue.TryComplete(new RpcException(new Status(StatusCode.Unavailable, "The reader fell behind.")));
-                }
-            }
-        }
-    });
 
     private void MakeRoom(List<Listener>? own, int most)
     {

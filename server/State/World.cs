@@ -13,6 +13,8 @@ internal sealed class World(Store store, TimeProvider time, ILogger<World> logge
     private readonly List<Action> afterCommit = [];
     private bool isClosed;
 
+    public bool IsInTurn => store.IsInTurn;
+
     /// <summary>Asked for within a turn, it begins after that one. Is cancelled when the server has closed.</summary>
     public async Task<T> TakeTurnAsync<T>(Func<T> work, CancellationToken cancellation = default)
     {
@@ -41,7 +43,7 @@ internal sealed class World(Store store, TimeProvider time, ILogger<World> logge
     /// <summary>For what isn't stored and can't be put back: done when the running turn is saved, never if it fails, at once outside a turn.</summary>
     public void AfterCommit(Action action)
     {
-        if (store.IsInTurn)
+        if (IsInTurn)
         {
             afterCommit.Add(action);
         }

@@ -132,6 +132,31 @@ public sealed class StrangerTests : ServerTest
         await end.CancelAsync();
     }
 
+    [Fact]
+    public async Task Whatever_tells_others_can_be_done_ten_times_a_second_and_then_not_at_all()
+    {
+        var (ann, eve, mal) = (await JoinAsync(), await JoinAsync(), await JoinAsync());
+        var guild = (await eve.Service<IGuild>().CreateNewAsync("影子", 0, 0).Reply).GuildId;
+        using var requests = await Pushes.OpenAsync(eve.Service<IChatHubClient>().OnRoomUpdated2Async(ChatRoomId.Guild(guild)));
+        foreach (var (tell, takeBack, isDone) in new (Func<Task>, Func<Task>, Func<Player, bool>)[]
+        {
+            (async () => await eve.Service<IChat>().SendFriendRequestAsync(ann.Uid).Reply, async () => await eve.Service<IChat>().CancelRequestAsync(ann.Uid).Reply, player => player.Circle.AskedBy.Contains(eve.Uid)),
+            (async () => await eve.Service<IGuild>().InviteAsync(ann.Uid).Reply, async () => await eve.Service<IGuild>().CancelInviteAsync(ann.Uid).Reply, player => Get<Guilds>().Peek(guild)!.Invites(player.Uid)),
+            (async () => await mal.Service<IGuild>().JoinRequestAsync(guild, "").Reply, async () => await mal.Service<IGuild>().CancelJoinRequestAsync(guild).Reply, _ => Get<Guilds>().Peek(guild)!.IsAskedBy(mal.Uid)),
+        })
+        {
+            Time.Now += 1.Seconds();
+            for (var count = 0; count < 10; count++)
+            {
+                await tell();
+                await takeBack();
+            }
+
+            Assert.Contains("太快", (await Assert.ThrowsAsync<RpcException>(tell)).ReadErrorInfo<ErrorMessageResponse>()!.Message);
+            Assert.False(await TurnOf(ann, isDone));
+        }
+    }
+
     [Theory]
     [InlineData(RoleType.None)]
     [InlineData((RoleType)99)]

@@ -55,15 +55,17 @@ public sealed class RoomTests : ChatTest
     [Fact]
     public async Task Whoever_tells_others_something_without_a_breath_has_to_wait_a_second()
     {
-        var ann = await JoinAsync();
-        var room = await GroupAsync(ann);
+        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        var room = await GroupAsync(ann, bob.Uid);
+        await Chat(bob).ApproveGroupInviteAsync(room).Reply;
+        using var changes = await WatchAsync(bob, room);
         var topic = (await Chat(ann).AddNoteTopicAsync(room.X, 0, default, "六點", 0).Reply).Topic.TopicId;
         foreach (var tell in new Func<Task>[]
         {
             () => SayAsync(ann, room, "喂"),
             async () => await Chat(ann).AddLikeToNoteTopicAsync(room.X, 0, default, topic).Reply,
             async () => await Chat(ann).UpdateRoomStatusAsync(room.X, 0, default, "早餐團", Stamp, ChatRoomFlags.None).Reply,
-            () => GroupAsync(ann),
+            () => GroupAsync(ann, bob.Uid),
         })
         {
             Time.Now += 1.Seconds();

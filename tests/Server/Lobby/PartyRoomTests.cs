@@ -69,6 +69,7 @@ public sealed class PartyRoomTests : ServerTest
         var monsters = Get<RareMonsters>();
         foreach (var quest in Get<QuestBook>().Battles.Where(static quest => quest.Has(BattleQuestFlags.CanCreatableLobby)).Select(static quest => quest.Key).Where(quest => !monsters.IsMonsterQuest(quest)))
         {
+            Time.Now += 1.Seconds();
             var change = await ann.Service<ILobbyHub>().ChangeQuestAsync(room, quest.Id, quest.Difficulty).Reply;
             Assert.Equal((quest, known.GetValueOrDefault(quest) == 2), (quest, change.ResultCode != LobbyChangeQuestResult.MemberQuestLocked));
         }
