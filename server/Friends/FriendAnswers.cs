@@ -5,7 +5,7 @@ using Solvane.Share.Responses.User;
 
 namespace Solvane.Server;
 
-internal sealed class FriendAnswers(Session session, Friends friends, UserCards cards, ChatOverview overview, Players players, Calendar calendar, Random random)
+internal sealed class FriendAnswers(Session session, Friends friends, UserCards cards, ChatOverview overview, Players players, PlayerRecords users, Calendar calendar, Random random)
     : IAnswers<IChat>
 {
     private const int Recommended = 10;
@@ -13,12 +13,11 @@ internal sealed class FriendAnswers(Session session, Friends friends, UserCards 
 
     private Player Player => session.Player;
 
-    /// <summary>Residents only fill up what people leave of the list.</summary>
     public UserInfoListItemResponse[] GetRecommendedUsersAsync()
     {
         var others = players.All.Where(other => Friends.Obstacle(Player, other) == FriendRequestResultType.Unprocessed && !Player.Circle.AskedBy.Contains(other.Uid)).ToArray();
         random.Shuffle(others);
-        return cards.Of(Player, others.OrderBy(static other => other.IsResident).Take(Recommended).Select(static other => other.Uid));
+        return cards.Of(Player, users.InOrder(others).Take(Recommended).Select(static other => other.Uid));
     }
 
     public FriendSearchResponse FriendSearchByIdExecuteAsync(uint targetUid) => players.Peek(targetUid) is { } found

@@ -5,7 +5,7 @@ using Solvane.Share.Responses.Guild;
 namespace Solvane.Server;
 
 /// <summary>The guilds, who is in them and who may do what. A guild that is changed has to be taken.</summary>
-internal sealed class Guilds(Store store, Players players, DeckRecords decks, TalkRooms rooms, Deeds deeds, GameTables tables, Hooks hooks, TimeProvider time)
+internal sealed class Guilds(Store store, Players players, PlayerRecords users, DeckRecords decks, TalkRooms rooms, Deeds deeds, GameTables tables, Hooks hooks, TimeProvider time)
 {
     private const int FeedLength = 30;
 
@@ -64,6 +64,12 @@ internal sealed class Guilds(Store store, Players players, DeckRecords decks, Ta
         var player = players.Peek(uid)!;
         return decks.PowerOf(player, player.DeckOf(player.Role)).TotalPower();
     }
+
+    /// <summary>The people in a guild who have been here lately, to read only. Others have no share in what it does.</summary>
+    public IEnumerable<Player> PeopleOf(Guild guild) => AllPeopleOf(guild).Where(users.IsActive);
+
+    /// <summary>Those who have been here since then, as for the prizes of a week.</summary>
+    public IEnumerable<Player> PeopleOf(Guild guild, DateTime since) => AllPeopleOf(guild).Where(player => time.ToLocal(users.LastSeen(player)) >= since);
 
     /// <summary>Whether the computer makes the guild's decisions.</summary>
     public bool IsLedByResident(Guild guild) => players.Peek(guild.MasterUid)!.IsResident;
@@ -216,6 +222,8 @@ internal sealed class Guilds(Store store, Players players, DeckRecords decks, Ta
 
     private static string CheckName(string name) =>
         PlayerText.Cut(name?.Trim(), TextLimits.GuildName) is { Length: > 0 } cut && !string.IsNullOrWhiteSpace(cut) ? cut : throw Refusal.Because("請輸入公會名稱。");
+
+    private IEnumerable<Player> AllPeopleOf(Guild guild) => guild.Uids.Where(static uid => uid >= Players.UidBase).Select(uid => players.Peek(uid)!);
 
     private void UpdateRoom(Guild guild) => rooms.SetMembers(ChatRoomId.Guild(guild.Id), guild.Uids, guild.Name);
 }

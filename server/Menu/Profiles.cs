@@ -27,16 +27,26 @@ internal sealed class Profiles(Lazy<DeckRecords> decks, Lazy<JobRecords> jobs, C
         record.IsPublishFeeling = record.Feeling != FeelingType.NotSet;
     }
 
-    public void Fill(Player player, UserProfileResponse record) => (record.CurrentDeck, record.Crafter) = (DeckOf(player, player.DeckOf(player.Role)), crafters.Value.Of(player));
+    public void Fill(Player player, UserProfileResponse record) =>
+        (record.CurrentDeck, record.Crafter) = (WithJobs(player, DeckOf(player, player.DeckOf(player.Role))), crafters.Value.Of(player));
 
-    /// <summary>A deck with all that another player's client needs to show it, and all jobs, as one's board can strengthen others. Empty places hold nil.</summary>
+    /// <summary>All that another player's client needs to show a deck: also all jobs, as one's board can strengthen others. They are too large to be kept with it.</summary>
+    public DeckJobResponse WithJobs(Player player, DeckJobResponse deck) => new()
+    {
+        Deck = deck.Deck,
+        Jobs = jobs.Value.Of(player).JobResponses,
+        DeckCharacterEntities = deck.DeckCharacterEntities,
+        DeckAccessoryEntities = deck.DeckAccessoryEntities,
+    };
+
+    /// <summary>A deck with what is in it. Empty places hold nil.</summary>
     public DeckJobResponse DeckOf(Player player, Deck chosen)
     {
         var deck = decks.Value.Of(player, chosen);
         return new()
         {
             Deck = deck,
-            Jobs = jobs.Value.Of(player).JobResponses,
+            Jobs = [],
             DeckCharacterEntities = deck.Characters.ToDictionary(
                 static place => place.Key, place => characters.FindOfGroup(player, place.Value) is { } member ? characters.Of(player, member) : null!),
             DeckAccessoryEntities = deck.Accessories.ToDictionary(

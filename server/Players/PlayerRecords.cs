@@ -6,6 +6,9 @@ namespace Solvane.Server;
 /// <summary>A player as clients see them. What no area fills in stays empty.</summary>
 internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, Outbox outbox, TimeProvider time)
 {
+    /// <summary>Nothing is done for whoever stays away longer.</summary>
+    private static readonly TimeSpan longestPause = 3.Days();
+
     /// <summary>As others see them: what a player owns and has set is nobody else's business.</summary>
     public UserResponse User(Player player)
     {
@@ -72,6 +75,12 @@ internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, Outbox outbox, Tim
             ? daily > player.LastLogin ? daily : player.LastLogin
             : outbox.IsPlaying(player.Uid) ? now : player.LastLogin;
     }
+
+    /// <summary>Whether the player has been here lately.</summary>
+    public bool IsActive(Player player) => time.GetUtcNow() - LastSeen(player) <= longestPause;
+
+    /// <summary>Those first who are likely to answer: people, then residents, and last whoever stays away.</summary>
+    public IEnumerable<Player> InOrder(IEnumerable<Player> players) => players.OrderByDescending(IsActive).ThenBy(static player => player.IsResident);
 
     private static string Ago(TimeSpan span) => span switch
     {

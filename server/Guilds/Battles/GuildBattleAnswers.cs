@@ -129,7 +129,7 @@ internal sealed class GuildBattleAnswers(
         [
             .. guild.Uids.Select(uid => players.Peek(uid)!).Select(member => new GuildBattleLastDeckResponse
             {
-                CurrentDeck = fought?.FighterOf(member.Uid)?.Deck ?? profiles.DeckOf(member, member.GuildBattleDeck),
+                CurrentDeck = profiles.WithJobs(member, fought?.FighterOf(member.Uid)?.Deck ?? profiles.DeckOf(member, member.GuildBattleDeck)),
                 UserResponse = users.User(member),
                 Field = last?.FighterOf(member.Uid)?.Field ?? GuildBattleFieldType.None,
             }),

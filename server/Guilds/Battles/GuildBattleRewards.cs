@@ -104,7 +104,7 @@ internal sealed class GuildBattleRewards(
         career.Skills = [.. career.Skills.Concat(own.Skills).OrderByDescending(static use => use.Gp).Take(BestSkills)];
     }
 
-    private IEnumerable<Player> PeopleOf(Guild guild) => guild.Uids.Where(static uid => uid >= Players.UidBase).Select(players.Get);
+    private IEnumerable<Player> PeopleOf(Guild guild) => guilds.PeopleOf(guild).Select(player => players.Get(player.Uid));
 
     private IEnumerable<Player> PeopleOf(Guild guild, Tournament tournament) => PeopleOf(guild).Where(player => tournament.Of(guild.Id)!.FighterOf(player.Uid) is not null);
 

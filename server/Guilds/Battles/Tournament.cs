@@ -134,7 +134,7 @@ internal sealed class GuildFighter
     /// <inheritdoc cref="Role"/>
     public int DeckId { get; set; }
 
-    /// <summary>What a person has last fought with in this tournament, as it was then.</summary>
+    /// <summary>What a person who has come has last fought with in this tournament, as it was then, without their jobs.</summary>
     public DeckJobResponse? Deck { get; set; }
 
     /// <summary>The moves of which the player knows.</summary>

@@ -19,7 +19,7 @@ internal sealed record GuildFought(Guild Guild, Tournament Tournament, GuildDuel
 internal sealed record TournamentFought(Tournament Tournament);
 
 /// <summary>
-/// Draws the tournaments, lets their battles end and places the members. Only guilds with people in them begin one, and residents'
+/// Draws the tournaments, lets their battles end and places the members. Only guilds to which people come begin one, and residents'
 /// guilds fill it up: where nobody plays, nothing happens.
 /// </summary>
 internal sealed class Tournaments(
@@ -75,7 +75,7 @@ internal sealed class Tournaments(
     /// <summary>The next time for which a guild can still enter.</summary>
     public DateTime NextStart => NextStarts(static _ => true).First();
 
-    public bool HasPeople(Guild guild) => guild.Uids.Any(static uid => uid >= Players.UidBase);
+    public bool HasPeople(Guild guild) => guilds.PeopleOf(guild).Any();
 
     /// <summary>Whether somebody has come to a battle of a tournament that goes on, and still belongs to a guild for which they fight there.</summary>
     public bool IsInTournament(uint uid) => guilds.Of(uid) is { } guild && Of(guild.Id) is { } current && current.Visitors.Contains(uid) && current.Of(guild.Id)!.FighterOf(uid) is not null;
@@ -314,7 +314,7 @@ internal sealed class Tournaments(
             duel.Stand = null;
         }
 
-        foreach (var fighter in tournament.Guilds.SelectMany(static guild => guild.Fighters).Where(static fighter => fighter.Uid >= Players.UidBase))
+        foreach (var fighter in tournament.Guilds.SelectMany(static guild => guild.Fighters).Where(fighter => tournament.Visitors.Contains(fighter.Uid)))
         {
             var (place, player) = (PlaceOf(fighter), players.Peek(fighter.Uid)!);
             fighter.Deck = profiles.DeckOf(player, player.GetDeck(place.Role, place.DeckId));
@@ -387,7 +387,7 @@ internal sealed class Tournaments(
     }
 
     /// <summary>Whether somebody in the guild has played for a while. Others only meet residents, so that nobody founds guilds to win against them.</summary>
-    private bool IsKnown(Guild guild) => guild.Uids.Any(uid => uid >= Players.UidBase && !ranks.IsNewcomer(players.Peek(uid)!));
+    private bool IsKnown(Guild guild) => guilds.PeopleOf(guild).Any(player => !ranks.IsNewcomer(player));
 
     /// <summary>Residents send no more members than the largest guild of people has, and those who are closest to its power.</summary>
     private List<Contender> Enlist(Guild[] guilds, DateTime start)
@@ -406,9 +406,11 @@ internal sealed class Tournaments(
     {
         // Who has no wish of their own for the second time wants to stand where they always do.
         var isSecond = guild.Entry1 != GuildTables.EntryIdAt(start.TimeOfDay) && Enters(guild, start);
+        // Residents whose people have all stayed away fight among themselves.
+        var isAttended = HasPeople(guild);
         GuildFighter[] fighters =
         [
-            .. guild.Members.Select(member => (Member: member, HasSecond: isSecond && member.Position2 != PlayerPosition.Any)).Select(wish => new GuildFighter
+            .. guild.Members.Where(member => isAttended || member.Uid < Players.UidBase).Select(member => (Member: member, HasSecond: isSecond && member.Position2 != PlayerPosition.Any)).Select(wish => new GuildFighter
             {
                 Uid = wish.Member.Uid,
                 Power = forecast.BestPowerOf(players.Peek(wish.Member.Uid)!),

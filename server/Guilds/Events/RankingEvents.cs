@@ -241,9 +241,9 @@ internal sealed class RankingEvents(
     private void Pay(Guild guild, string reason, IEnumerable<RankingEventRewardRow> rows)
     {
         Reward[] rewards = [.. rows.Select(static row => Reward.Of(row.SolvaneObject))];
-        foreach (var uid in guild.Uids.Where(static uid => uid >= Players.UidBase))
+        foreach (var member in guilds.PeopleOf(guild, Current.From))
         {
-            gifts.Send(players.Get(uid), $"{tables.RankingEventRule.Name}「{reason}」的報酬", rewards);
+            gifts.Send(players.Get(member.Uid), $"{tables.RankingEventRule.Name}「{reason}」的報酬", rewards);
         }
     }
 

@@ -4,13 +4,17 @@ using Solvane.Share.Responses.Guild;
 namespace Solvane.Server;
 
 /// <summary>Finds guilds for players and players for guilds.</summary>
-internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords records, Players players, PlayerRecords users, GameTables tables) : IAnswers<IGuild>
+internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords records, Players players, PlayerRecords users, GameTables tables, Calendar calendar) : IAnswers<IGuild>
 {
     private const int PromptedGuilds = 3;
 
+    /// <summary>A guild to which nobody has come for so long doesn't answer any more.</summary>
+    private static readonly TimeSpan longestSilence = 14.Days();
+
     /// <summary>Those that have room and want members, and that the player hasn't asked yet.</summary>
     private IEnumerable<Guild> Open => guilds.All.Where(guild =>
-        guild is { IsRecruiting: true, IsSearchable: true, IsFull: false } && !guild.Has(session.Uid) && !guild.IsAskedBy(session.Uid));
+        guild is { IsRecruiting: true, IsSearchable: true, IsFull: false } && !guild.Has(session.Uid) && !guild.IsAskedBy(session.Uid)
+        && (guilds.IsLedByResident(guild) || guilds.PeopleOf(guild, calendar.Now - longestSilence).Any()));
 
     /// <summary>The player's friends, people before residents.</summary>
     private IOrderedEnumerable<uint> FriendsInOrder => session.Player.Circle.Friends.OrderBy(static uid => uid < Players.UidBase);
@@ -88,7 +92,7 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
         var own = guilds.Own(session.Player);
         var members = guilds.All.SelectMany(static guild => guild.Uids).ToHashSet();
         var free = players.All.Where(player => !members.Contains(player.Uid) && !own.Invites(player.Uid) && fits(player) && !Friends.AreEstranged(session.Player, player));
-        var page = Leaf(free.OrderBy(static player => player.IsResident), number);
+        var page = Leaf(users.InOrder(free), number);
         return new() { UserResponsies = [.. page.Items.Select(users.User)], Page = page.Number, NextPagePossible = page.Number < page.PageCount };
     }
 

@@ -47,13 +47,15 @@ public sealed class FriendTests : ChatTest
     }
 
     [Fact]
-    public async Task People_are_suggested_before_residents()
+    public async Task People_are_suggested_before_residents_unless_they_stay_away()
     {
-        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        var (ann, bob, eve) = (await JoinAsync(), await JoinAsync(), await JoinAsync());
+        await TurnOf(eve, player => player.LastLogin -= 4.Days());
 
         var suggested = await Chat(ann).GetRecommendedUsersAsync().Reply;
 
         Assert.Equal((10, bob.Uid), (suggested.Length, suggested[0].User.Uid));
+        Assert.DoesNotContain(suggested, user => user.User.Uid == eve.Uid);
     }
 
     [Fact]

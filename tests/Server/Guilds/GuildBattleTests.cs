@@ -371,6 +371,24 @@ public sealed class GuildBattleTests : ServerTest
     }
 
     [Fact]
+    public async Task Who_stays_away_gets_no_share_and_a_guild_to_which_nobody_comes_fights_no_more()
+    {
+        var ben = await JoinAsync();
+        var ann = await EnterAsync(ben.Uid);
+        for (var day = 0; day < 10; day++)
+        {
+            await TurnOf(ann, player => player.LastLogin = day < 5 ? Time.Now : player.LastLogin);
+            await PassAsync(15.Minutes());
+            await PassAsync(1.Days() - 15.Minutes());
+        }
+
+        Assert.Equal((7, 3), (await DaysOf(ann), await DaysOf(ben)));
+
+        Task<int> DaysOf(GameClient client) => TurnOf(client, static player => player.GiftBox.Gifts
+            .Where(static gift => gift.Message.StartsWith("公會戰", StringComparison.Ordinal)).Select(static gift => gift.Received.Date).Distinct().Count());
+    }
+
+    [Fact]
     public async Task Nobody_founds_guilds_to_win_against_them()
     {
         var known = await EnterAsync();
