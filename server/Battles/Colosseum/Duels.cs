@@ -139,10 +139,13 @@ internal sealed class Duels(
         fields.Open(field);
         return field;
 
-        Lineup SideOf(Player player, Player opponent) => LineupOf(
-            player,
-            isPerson: player.Colosseum.Duel?.Id == duel.Id,
-            duel.Type == ColosseumPlayerBattleFieldType.TutorialBattle && player.IsResident ? SparringPowerOf(opponent) : duel.PowerLimit);
+        // No resident is stronger than the person whom they meet: new players are weaker than all of them.
+        Lineup SideOf(Player player, Player opponent) => LineupOf(player, isPerson: player.Colosseum.Duel?.Id == duel.Id, player.IsResident switch
+        {
+            true when duel.Type == ColosseumPlayerBattleFieldType.TutorialBattle => SparringPowerOf(opponent),
+            true when duel.Type.IsRankingBattle() => records.PowerOf(opponent),
+            _ => duel.PowerLimit,
+        });
     }
 
     private Lineup LineupOf(Player player, bool isPerson, int? powerLimit) => new(player.Uid, player.Name, isPerson, player.ColosseumRole, [.. JobConstants.AllRoleTypes.Select(role =>

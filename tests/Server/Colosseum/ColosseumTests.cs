@@ -6,6 +6,7 @@ using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Hubs.Battle.Colosseum;
 using Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;
 using Solvane.Share.Enums;
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Colosseum;
 using Solvane.Shared.Enums;
 using static Solvane.Shared.Enums.ColosseumPlayerBattleFieldType;
@@ -135,6 +136,21 @@ public sealed class ColosseumTests : ServerTest
 
             return result;
         }
+    }
+
+    [Fact]
+    public async Task No_resident_is_stronger_than_the_player_whom_they_meet()
+    {
+        var ann = await EnterLeagueAsync(PreparedPlayer.PastTutorial);
+        var records = Get<ColosseumRecords>();
+        var (power, duel) = await TurnOf(ann, player =>
+        {
+            var strongest = Get<Residents>().All.MaxBy(records.PowerOf)!.Uid;
+            player.Colosseum.Pairing = new(strongest, RankingBattle);
+            return (records.PowerOf(player), Get<Duels>().OpenAgainstComputer(player, RankingBattle, strongest)!);
+        });
+
+        Assert.All(duel.Teams[1].Players, rival => Assert.InRange(rival.Status.TotalPower(), 0.98 * power, power));
     }
 
     [Fact]
