@@ -7,8 +7,9 @@ internal sealed class Companions(Loadouts loadouts, Mercenaries mercenaries, Bat
 {
     /// <summary>Nobody is hired by both guilds.</summary>
     /// <param name="rank">That of the mercenaries.</param>
+    /// <param name="leastPower">Mercenaries who are weaker are lifted to it.</param>
     /// <param name="sides">The members who stand there, guild by guild.</param>
-    public (Loadout Loadout, GuildPlace? Place)[][] Fill(int rank, params IReadOnlyList<GuildPlace>[] sides)
+    public (Loadout Loadout, GuildPlace? Place)[][] Fill(int rank, int leastPower, params IReadOnlyList<GuildPlace>[] sides)
     {
         // Some of them are listed once more, with less strength, to leave early quests to the player.
         var free = tables.Mercenary.GroupBy(static row => row.Name, static (_, rows) => rows.MaxBy(static row => row.Attack)!.CpuPlayerId).ToArray();
@@ -19,7 +20,7 @@ internal sealed class Companions(Loadouts loadouts, Mercenaries mercenaries, Bat
             free = [.. free.Except(hired)];
             return PlayerPositionExtentions.OrderdPlayerPositions().Select(position => places.FirstOrDefault(place => place.Position == position) is { } place
                 ? (LoadoutOf(place), (GuildPlace?)place)
-                : (mercenaries.LoadoutOf(hired.Dequeue(), rank), null)).ToArray();
+                : (mercenaries.LoadoutOf(hired.Dequeue(), rank).LiftedTo(leastPower), null)).ToArray();
         });
     }
 
@@ -29,7 +30,6 @@ internal sealed class Companions(Loadouts loadouts, Mercenaries mercenaries, Bat
     private Loadout LoadoutOf(GuildPlace place)
     {
         var player = players.Peek(place.Uid)!;
-        var loadout = loadouts.Of(player, player.GetDeck(place.Role, place.DeckId));
-        return loadout.Scaled(place.RateFor(loadout.Status.TotalPower()));
+        return loadouts.Of(player, player.GetDeck(place.Role, place.DeckId)).LiftedTo(place.LeastPower);
     }
 }

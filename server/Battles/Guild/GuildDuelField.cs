@@ -59,7 +59,16 @@ internal sealed class GuildDuelField : GuildFight
         }
 
         heardNews = board.NewsAfter(0).Length;
+        var points = PointsOfAll();
         UpdateBoard();
+
+        // Companions begin without points, and the guild keeps those that they had before.
+        foreach (var (side, lost) in battle.Sides.Zip(points.Zip(PointsOfAll(), static (before, now) => before - now)))
+        {
+            board.Give(side.GuildId, type, lost);
+        }
+
+        long[] PointsOfAll() => Array.ConvertAll(battle.Sides, side => board.PointsOf(side.GuildId, Progress)[type]);
     }
 
     protected override int SpecialSkillSync => (int)GuildBattleSyncType.SpecialSkill;
@@ -69,15 +78,8 @@ internal sealed class GuildDuelField : GuildFight
     /// <summary>What the members have done. Companions aren't counted.</summary>
     public GuildDeed[] Deeds() => [.. combatants.Where(static combatant => combatant.Place is not null).Select(static combatant => combatant.Deed)];
 
-    /// <summary>Leaves everybody's points to the field that takes this one's place. Companions begin there without any.</summary>
-    public void HandOver()
-    {
-        board.Keep(Deeds());
-        foreach (var companion in combatants.Where(static combatant => combatant.Place is null))
-        {
-            board.Give(companion.GuildId, type, companion.Points);
-        }
-    }
+    /// <summary>Leaves everybody's points to the field that takes this one's place.</summary>
+    public void HandOver() => board.Keep(Deeds());
 
     /// <summary>Nothing that happens from now on counts.</summary>
     public GuildDeed[] End()

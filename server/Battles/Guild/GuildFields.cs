@@ -53,10 +53,10 @@ internal sealed class GuildFields(
 
     private Dictionary<GuildBattleFieldType, GuildLineup[]> LineupsOf(GuildFixture battle)
     {
-        var rank = companions.RankOf(battle.Sides.SelectMany(static side => side.Places));
+        var (rank, power) = (companions.RankOf(battle.Sides.SelectMany(static side => side.Places)), forecast.CompanionPowerOf(battle));
         return GuildBattleConstants.AllFieldTypes[..battle.FieldCount].ToDictionary(static type => type, type =>
         {
-            var members = companions.Fill(rank, Array.ConvertAll(battle.Sides, side => Array.FindAll(side.Places, place => place.Field == type)));
+            var members = companions.Fill(rank, power, Array.ConvertAll(battle.Sides, side => Array.FindAll(side.Places, place => place.Field == type)));
             return battle.Sides.Zip(members, static (side, members) => new GuildLineup(side, members)).ToArray();
         });
     }

@@ -1,4 +1,5 @@
 using Solvane.Share.HubResponses.Battle;
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Avatar;
 using Solvane.Share.Responses.User;
 
@@ -35,6 +36,9 @@ internal sealed record Loadout
     /// <summary>The same with attack, dexterity, recovery and HP multiplied.</summary>
     /// <param name="rate">In basis points.</param>
     public Loadout Scaled(int rate) => this with { Status = Statuses.Scaled(Status, rate) };
+
+    /// <summary>The same with at least this power.</summary>
+    public Loadout LiftedTo(int power) => Status.TotalPower() is var own && own < power ? Scaled((int)(power * 10_000L / Math.Max(1, own))) : this;
 }
 
 /// <summary>A skill and the button on which it sits: 1 to 10 for characters, 11 and 12 for the job, from 21 on for its great and its limited skills.</summary>

@@ -25,6 +25,9 @@ internal sealed class GuildBattleForecast(GuildBattleTables rules, GameTables ta
         return Math.Max(decks.PowerOf(player, player.GetDeck(place.Role, place.DeckId)).TotalPower(), place.LeastPower);
     }
 
+    /// <summary>That of the companions on free places. It follows the members', so that a larger guild has an advantage, but no certain victory.</summary>
+    public int CompanionPowerOf(GuildFixture battle) => (int)(battle.Sides.SelectMany(static side => side.Places).Average(PowerOf) * rules.GuildBattleRule.CompanionPercent / 100);
+
     /// <summary>Both sides, in their order. They never have as many points.</summary>
     /// <param name="battle">The battle.</param>
     /// <param name="score">What the fields say; none without fields.</param>
@@ -44,13 +47,18 @@ internal sealed class GuildBattleForecast(GuildBattleTables rules, GameTables ta
 
     public static GuildDeed DeedOf(GuildPlace place, GuildScore score) => Array.Find(score.Members, deed => deed.Uid == place.Uid) ?? new(place.Uid, 0, 0, [], []);
 
-    /// <summary>The score that the members' power and luck promise.</summary>
+    /// <summary>The score that power and luck promise. Whoever is lifted earns less than that, so that it pays to come.</summary>
     public GuildScore Guess(GuildFixture battle, bool isWatched)
     {
         var deeds = battle.Sides.SelectMany(static side => side.Places).ToDictionary(static place => place.Uid, place => GuessDeed(place, isWatched));
+        var companion = CompanionPowerOf(battle);
         return new(
-            battle.Sides.ToDictionary(static side => side.GuildId, side => Array.ConvertAll(
-                GuildBattleConstants.AllFieldTypes, field => side.Places.Where(place => place.Field == field).Sum(place => deeds[place.Uid].Gp))),
+            battle.Sides.ToDictionary(static side => side.GuildId, side => Array.ConvertAll(GuildBattleConstants.AllFieldTypes, field =>
+            {
+                var members = Array.FindAll(side.Places, place => place.Field == field);
+                var free = (int)field <= battle.FieldCount ? GuildBattleConstants.GuildBattlePlayerNumByField - members.Length : 0;
+                return members.Sum(place => deeds[place.Uid].Gp) + (free * GuessGp(companion));
+            })),
             [.. deeds.Values]);
     }
 
@@ -86,11 +94,13 @@ internal sealed class GuildBattleForecast(GuildBattleTables rules, GameTables ta
     private GuildDeed GuessDeed(GuildPlace place, bool isWatched)
     {
         var player = players.Peek(place.Uid)!;
-        var gp = (long)(PowerOf(place) * rules.GuildBattleRule.GpPerPower * (LeastLuck + (random.NextDouble() * (MostLuck - LeastLuck))));
+        var gp = GuessGp(PowerOf(place) * (place.LeastPower > 0 ? rules.GuildBattleRule.AbsentPercent : 100) / 100);
         var skills = isWatched ? random.Some(MembersOf(player, place).Select(member => tables.Characters[member.CharacterId].CommandSkillId).Distinct(), 2) : [];
         var first = skills.Length > 1 ? (long)(gp * FirstSkillShare) : gp;
         return new(place.Uid, gp, random.Next(MostKills + 1), skills.Index().ToDictionary(static skill => skill.Item, skill => skill.Index == 0 ? first : gp - first), []);
     }
+
+    private long GuessGp(int power) => (long)(power * rules.GuildBattleRule.GpPerPower * (LeastLuck + (random.NextDouble() * (MostLuck - LeastLuck))));
 
     private DuelSide SideOf(GuildFixture battle, GuildSide side, GuildScore score, bool isWatched) => new()
     {

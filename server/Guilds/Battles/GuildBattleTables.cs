@@ -30,10 +30,16 @@ internal sealed class GuildBattleRuleRow
     public double GpPerPower { get; set; }
 
     /// <summary>
-    /// Against residents, people's guilds fight with at least so much of their opponents' mean power. It is above 100 because new players
-    /// have fewer skills.
+    /// Against residents, people's guilds fight with at least so much of their opponents' mean power. It is well above 100 because new
+    /// players have fewer skills.
     /// </summary>
     public int SyncPercent { get; set; }
+
+    /// <summary>What a companion on a free place has of the members' mean power.</summary>
+    public int CompanionPercent { get; set; }
+
+    /// <summary>Where nobody comes, so much of the points that a lifted power promises is earned. So it pays to come.</summary>
+    public int AbsentPercent { get; set; }
 
     public int EntryJobPoint { get; set; }
 

@@ -42,11 +42,7 @@ internal sealed record GuildSide(long GuildId, string Name, GuildPlace[] Places)
 
 /// <summary>A member's place, and what they bring to it.</summary>
 /// <param name="LeastPower">Whoever is weaker is lifted to it for the battle.</param>
-internal sealed record GuildPlace(uint Uid, GuildBattleFieldType Field, PlayerPosition Position, RoleType Role, int DeckId, int LeastPower = 0)
-{
-    /// <summary>By how much a member with a power of their own is lifted, in basis points.</summary>
-    public int RateFor(int power) => (int)(Math.Max(power, LeastPower) * 10_000L / Math.Max(1, power));
-}
+internal sealed record GuildPlace(uint Uid, GuildBattleFieldType Field, PlayerPosition Position, RoleType Role, int DeckId, int LeastPower = 0);
 
 /// <summary>The points of a battle.</summary>
 /// <param name="FieldGp">By guild: the points on each field, as many as there are fields in all.</param>

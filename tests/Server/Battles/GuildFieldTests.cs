@@ -56,7 +56,7 @@ public sealed class GuildFieldTests : FieldTest
         var ann = await EnterGuildAsync();
         await TurnOf(ann.Game, _ =>
         {
-            var fields = Enumerable.Range(0, 20).Select(_ => Get<Companions>().Fill(1, [], []).SelectMany(static side => side).Select(static member => member.Loadout).ToArray()).ToArray();
+            var fields = Enumerable.Range(0, 20).Select(_ => Get<Companions>().Fill(1, 0, [], []).SelectMany(static side => side).Select(static member => member.Loadout).ToArray()).ToArray();
 
             Assert.All(fields, static hired => Assert.Distinct(hired.Select(static loadout => loadout.Name)));
             Assert.All(
@@ -77,7 +77,7 @@ public sealed class GuildFieldTests : FieldTest
         var self = match.OwnUsers.Single(user => user.BattleUser.Uid == ann.Game.Uid);
         var rivals = match.TargetUsers.Average(static user => user.CurrentPower.TotalPower());
         Assert.InRange(self.CurrentPower.TotalPower(), 0, rivals / 2);
-        Assert.InRange(self.SyncPower.TotalPower(), rivals, rivals * 1.2);
+        Assert.InRange(self.SyncPower.TotalPower(), rivals, rivals * 1.4);
         Assert.Equal(self.SyncPower.MaxHp, SeatOf(ann, static seat => seat.Player.Status.MaxHp));
         Assert.All(match.TargetUsers, static user => Assert.Equal(user.CurrentPower.TotalPower(), user.SyncPower.TotalPower()));
     }
@@ -95,6 +95,36 @@ public sealed class GuildFieldTests : FieldTest
 
         var match = (await ann.Game.Service<IGuildBattle>().GetTopStatusAsync(true).Reply).Matching;
         Assert.Equal([ann.Game.Uid], match.OwnUsers.Where(static user => user.SyncPower.TotalPower() > user.CurrentPower.TotalPower()).Select(static user => user.BattleUser.Uid));
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    [InlineData(8)]
+    public async Task Who_comes_does_better_than_who_stays_away_and_good_play_is_better_than_both(int members)
+    {
+        const int Rounds = 3;
+        var ann = await EnterGuildAsync(comrades: members - 1);
+        await PassAsync(15.Minutes());
+        var battles = await TurnOf(ann.Game, player =>
+        {
+            var (tournaments, own, now) = (Get<Tournaments>(), Get<Guilds>().Own(player).Id, Get<Calendar>().Now);
+            var tournament = tournaments.Of(own)!;
+            return tournament.Guilds.Where(rival => rival.GuildId != own)
+                .Select((rival, index) => tournaments.FixtureOf(tournament, new() { BattleNo = 1, RivalId = index, Left = own, Right = rival.GuildId }))
+                .Select(battle => battle with { Start = now, End = now + 3.Minutes() })
+                .ToArray();
+        });
+
+        var number = 0;
+        List<double> shares = [];
+        foreach (var conduct in Enum.GetValues<Conduct>())
+        {
+            GuildFixture[] rounds = [.. Enumerable.Range(0, Rounds).SelectMany(_ => battles, (_, battle) => battle with { MatchId = ++number })];
+            shares.Add(await SimulatedGuildBattle.FightAsync(Game, rounds, ann.Game.Uid, conduct));
+        }
+
+        Assert.True(shares[0] < shares[1] && shares[1] < shares[2], string.Join(' ', shares));
     }
 
     [Fact]
