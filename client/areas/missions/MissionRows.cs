@@ -180,6 +180,11 @@ public sealed class GuildUnionMissionRow : MissionRow
         (MissionStatus, IsNew.Value) = ((MissionStatus)response.Status, !response.Visited);
         (GuildUnionMissionTermCategory, GuildUnionPoint, MissionRewardInfoText) = (response.TermCategory, response.Point, response.RewardDrawGroupName);
         LimitedTimeText = isDispTime ? TimeText(response.RemainingTime, response.Status == GuildUnionMissionStatus.Received) : "";
+        if (response.Status == GuildUnionMissionStatus.Achieved)
+        {
+            // The union was paid for it before the player came.
+            LimitedTimeText = MissionRewardInfoText = "加入前已完成";
+        }
     }
 
     public GuildUnionMissionTermCategory GuildUnionMissionTermCategory { get; }

@@ -42,7 +42,7 @@ public sealed class GuildBattleRankingEventRewardListScene : CampSceneBase
 
     private GuildBattleEventClassType TargetClass => ((GuildBattleRankingEventRewardListSceneArgs)RawArg!).TargetClass;
 
-    protected override string GetSceneTitleCore() => $"{TargetClass.ToLabelName()}組報酬";
+    protected override string GetSceneTitleCore() => $"{RankingEvent.Current?.Name}{TargetClass.ToLabelName()} 報酬確認";
 
     protected override void InitializeCore()
     {
