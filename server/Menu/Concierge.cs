@@ -2,7 +2,6 @@ using Solvane.ServiceDefinitions.Api;
 using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Book;
 using Solvane.Share.Responses.Concierge;
-using Solvane.Share.Responses.User;
 
 namespace Solvane.Server;
 
@@ -57,7 +56,7 @@ internal sealed class Concierge(
             && tournament.Opening <= calendar.Now && tournament.Of(guild.Id)?.FighterOf(session.Uid) is not null,
         ConciergeRecommendAction.GuildBattleBefore => guilds.Of(session.Uid) is { } guild && tournaments.NextStartOf(guild)?.Date == calendar.Now.Date,
         ConciergeRecommendAction.NormalNewsReward => Rewarding is not null,
-        ConciergeRecommendAction.GuildJoinRequest => hooks.Fill(session.Player, new FooterBadgeStatusResponse()).HasGuildNotification,
+        ConciergeRecommendAction.GuildJoinRequest => guilds.Of(session.Uid) is { Applicants.Count: > 0 } guild && guilds.IsManager(guild, session.Uid),
         ConciergeRecommendAction.DailyMission => missions.Of(session.Player).HasNotAchievedLimitedMission,
         ConciergeRecommendAction.GatherItem => deeds.Count(session.Player, Deed.Gather, DeedSpan.Today) == 0,
         ConciergeRecommendAction.ChatOmikuji => fortunes.CanDraw(session.Player),

@@ -67,7 +67,7 @@ internal sealed class UnionAnswers(Session session, Guilds guilds, Unions unions
 
     public GuildUnionFormationRequestResponse[] GetRequestFormationsToMeAsync() => [.. Own.Suitors.Select(suitor => ProposalOf(suitor, Own))];
 
-    public GuildUnionTopRequestResponse GetRequestFormationsNumAsync() => new() { RequestFormationsNum = Own.Suitors.Count };
+    public GuildUnionTopRequestResponse GetRequestFormationsNumAsync() => new() { RequestFormationsNum = unions.CountRequests(Own) };
 
     public GuildUnionRequestResponse[] GetRequestFromMeAsync()
     {
@@ -81,9 +81,9 @@ internal sealed class UnionAnswers(Session session, Guilds guilds, Unions unions
 
     public void JoinRequestAsync(long unionId, string message) => unions.Ask(unions.Get(unionId), Managed);
 
-    public void CancelJoinRequestAsync(long unionId) => Drop(unions.Get(unionId), Managed.Id);
+    public void CancelJoinRequestAsync(long unionId) => unions.DropRequest(unions.Get(unionId), Managed.Id);
 
-    public void DeclineJoinRequestAsync(long guildId) => Drop(unions.Own(Managed), guildId);
+    public void DeclineJoinRequestAsync(long guildId) => unions.DropRequest(unions.Own(Managed), guildId);
 
     public GuildUnionJoinRequestResponse[] JoinRequestsToMeAsync()
     {
@@ -106,7 +106,7 @@ internal sealed class UnionAnswers(Session session, Guilds guilds, Unions unions
         return records.Of(union);
     }
 
-    public GuildUnionRemoveGuildRequestResponse GetRemoveTargetGuildAsync(long targetGuild) => RemovalOf(unions.RemovalOf(unions.Own(Managed), Own, targetGuild));
+    public GuildUnionRemoveGuildRequestResponse GetRemoveTargetGuildAsync(long targetGuild) => RemovalOf(unions.RemovalOf(unions.Own(Own), Own, targetGuild));
 
     public GuildUnionRemoveGuildRequestResponse ApproveRemoveGuildAsync(long targetGuild) => RemovalOf(unions.ApproveRemoval(unions.Own(Managed), Own, targetGuild));
 
@@ -118,8 +118,6 @@ internal sealed class UnionAnswers(Session session, Guilds guilds, Unions unions
     }
 
     public void LeaveAsync() => unions.Release(unions.Own(Managed), Own);
-
-    private static void Drop(Union union, long guildId) => union.Applicants.Remove(Unions.RequestOf(union, guildId));
 
     private IEnumerable<GuildUnionFormationRequestResponse> ProposalsFrom(Guild own) =>
         guilds.All.SelectMany(asked => asked.Suitors.Where(suitor => suitor.GuildId == own.Id).Select(suitor => ProposalOf(suitor, asked)));

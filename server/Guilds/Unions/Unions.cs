@@ -38,6 +38,10 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
     /// <summary>A guild whose master has stayed away can be removed, and has no vote.</summary>
     public bool IsIdle(Guild guild) => time.GetUtcNow() - users.LastSeen(players.Peek(guild.MasterUid)!) >= longestAbsence;
 
+    /// <summary>How many guilds wait for an answer of this one: to form a union with it, or to join the one that it has.</summary>
+    public int CountRequests(Guild guild) => guild.Suitors.Count
+        + (Of(guild.Id) is { } union && !IsIdle(guild) ? union.Applicants.Count(applicant => !applicant.Approvals.Contains(guild.Id)) : 0);
+
     public void Hear(GuildJoined happening) => UpdateRoom(Of(happening.Guild.Id));
 
     public void Hear(GuildLeft happening) => UpdateRoom(Of(happening.Guild.Id));
@@ -68,6 +72,7 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
         CheckFree(to);
         Refusal.Unless(!to.Suitors.Exists(suitor => suitor.GuildId == from.Id), "已經向這個公會申請過了。");
         to.Suitors.Add(new() { GuildId = from.Id, Since = time.GetUtcNow() });
+        guilds.Announce(to);
         hooks.Tell(new UnionProposed(from, to));
     }
 
@@ -94,7 +99,15 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
         CheckRoom(union);
         Refusal.Unless(!union.Applicants.Exists(applicant => applicant.GuildId == guild.Id), "已經向這個聯盟申請過了。");
         union.Applicants.Add(new() { GuildId = guild.Id, Since = time.GetUtcNow() });
+        UpdateRoom(union);
         hooks.Tell(new UnionAsked(union, guild));
+    }
+
+    /// <summary>The guild takes its request back, or an ally declines it.</summary>
+    public void DropRequest(Union union, long guildId)
+    {
+        union.Applicants.Remove(RequestOf(union, guildId));
+        UpdateRoom(union);
     }
 
     public static UnionRequest RequestOf(Union union, long guildId) => union.Applicants.Find(applicant => applicant.GuildId == guildId) ?? throw Refusal.Because(GoneText);
@@ -241,6 +254,7 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
         bool IsOwn(UnionRequest request) => request.GuildId == guild.Id;
     }
 
+    /// <summary>The members' games then ask anew for their guild and the union.</summary>
     private void UpdateRoom(Union? union)
     {
         if (union is not null)

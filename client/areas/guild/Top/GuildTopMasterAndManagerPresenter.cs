@@ -45,7 +45,8 @@ public sealed class GuildTopMasterAndManagerPresenter : SolvanePresenterBase<IRe
         new CompositeDisposable(
             isOwn.SubscribeToShow(CommentPanel),
             isOwn.SubscribeToShow(GuildUnionButton),
-            model.Follow(static status => status.Response).Select(static guild => guild.GuildUnionId is null).SubscribeToShow(IndependentUnionBadge),
+            model.Follow(static status => status.Response).CombineLatest(GuildUnionModel.RequestsToAnswer, static (guild, requests) => guild.GuildUnionId is null || requests > 0)
+                .SubscribeToShow(IndependentUnionBadge),
             model.Follow(static status => status.Message).Subscribe(_ => ShowMessage()),
             model.Follow(static status => status.Users.Select(_ => status)).Subscribe(ShowLeaders),
             Comment.OnEditedAsObservable(TextLimits.GuildMessage).SubscribeToSend(text => model.Value.LastStatus.UpdateMessage(text), ShowMessage),

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.GuildUnion.Scripts;
 using Talmet.Quorin.Components.Imprex;
@@ -19,6 +20,12 @@ public sealed class GuildUnionInfomationScene : GuildPageSceneBase
     [Stored]
     public Button DeclineUnionButton { get; set; } = null!;
 
+    [Stored]
+    public UIElement RequestsBadge { get; set; } = null!;
+
+    [Stored]
+    public TextElement RequestsNum { get; set; } = null!;
+
     protected override int ArticleId => 710040;
 
     protected override void InitializeCore()
@@ -30,6 +37,7 @@ public sealed class GuildUnionInfomationScene : GuildPageSceneBase
         // Guilds may have come or gone since the union's page was shown.
         BindClick(DeclineUnionButton, static () => GuildUnionModel.AsManager(static () =>
             new SolvaneClient().GuildUnion.GetUnionAsync().SelectMany(static union => GuildUnionModel.Leave(withDrop: union?.Guilds.Length == 2))));
+        GuildUnionModel.RequestsToAnswer.SubscribeToBadge(RequestsBadge, RequestsNum).AddTo(LifetimeDisposables);
         OwnGuild.Follow(static status => status.Users.Select(_ => status.IsManager))
             .Subscribe(isManager => DeclineUnionButton.GetComponent<ImprexApplier>()!.SwitchPattern(isManager ? ImprexPattern.Primary : ImprexPattern.Secondary))
             .AddTo(LifetimeDisposables);
