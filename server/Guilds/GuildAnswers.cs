@@ -46,19 +46,13 @@ internal sealed class GuildAnswers(Session session, Guilds guilds, GuildRecords 
 
     public void UpdateGuildNameAsync(string name) => guilds.Rename(Managed, name);
 
-    public void UpdateMessageAsync(string message)
-    {
-        var guild = Managed;
-        guild.Message = PlayerText.Cut(message, TextLimits.GuildMessage);
-        guilds.Announce(guild);
-    }
+    public void UpdateMessageAsync(string message) => Managed.Message = PlayerText.Cut(message, TextLimits.GuildMessage);
 
     public void UpdateTitleAsync(int titleId)
     {
         var guild = Managed;
         Refusal.Unless(Array.Exists(tables.GuildTitle, title => title.TitleId == titleId && title.IsEarnedBy(guild)), "公會還沒有獲得這個稱號。");
         guild.TitleId = titleId;
-        guilds.Announce(guild);
     }
 
     public void UpdateAtmosphereAsync(Atmosphere atmosphere) => Managed.Atmosphere = Enum.IsDefined(atmosphere) ? atmosphere : throw Refusal.Invalid();

@@ -35,11 +35,12 @@ internal sealed class Guilds(Store store, Players players, PlayerRecords users, 
     /// <summary>Takes the player's guild. The call is refused without one.</summary>
     public Guild Own(Player player) => store.Take(Of(player.Uid) ?? throw Refusal.Because("你現在沒有公會。"));
 
-    /// <summary>Takes the guild of which the player is master, sub-master or ace.</summary>
+    /// <summary>Takes the guild of which the player is master, sub-master or ace, to change it. Its members hear of that.</summary>
     public Guild Managed(Player player)
     {
         var guild = Own(player);
         Refusal.Unless(IsManager(guild, player.Uid), "只有公會長、副會長和王牌才能操作。");
+        Announce(guild);
         return guild;
     }
 
@@ -91,6 +92,7 @@ internal sealed class Guilds(Store store, Players players, PlayerRecords users, 
         {
             other.Applicants.RemoveAll(applicant => applicant.Uid == player.Uid);
             other.Invited.RemoveAll(guest => guest.Uid == player.Uid);
+            Announce(other);
         }
 
         guild.Members.Add(new() { Uid = player.Uid, Type = type, Joined = time.GetUtcNow() });
@@ -161,8 +163,6 @@ internal sealed class Guilds(Store store, Players players, PlayerRecords users, 
 
             member.Type = isChosen ? MemberType.SubMaster : MemberType.Member;
         }
-
-        Announce(guild);
     }
 
     public void BreakUp(Guild guild)
@@ -184,6 +184,7 @@ internal sealed class Guilds(Store store, Players players, PlayerRecords users, 
         if ((guild.Entry1, guild.Entry2) != (entry1, entry2))
         {
             (guild.Entry1, guild.Entry2) = (entry1, entry2);
+            Announce(guild);
             hooks.Tell(new GuildEntriesChanged(guild));
         }
     }

@@ -64,7 +64,7 @@ public sealed class GuildModel : GuildModelBase
         Initialize(reply);
         if (NewsOf(wasAlone, former, reply) is { } text)
         {
-            news.OnNext(text);
+            Report(text);
         }
 
         return withUnion && reply.GuildUnionId is { } unionId ? FetchUnion(unionId) : Observable.ReturnUnit();
@@ -76,6 +76,9 @@ public sealed class GuildModel : GuildModelBase
         isKnownToBeAlone = response.IsIndependent;
         base.Initialize(response);
     }
+
+    /// <summary>Tells the player of something by <see cref="News"/>.</summary>
+    public void Report(string text) => news.OnNext(text);
 
     /// <summary>The player has left the guild, or it is gone.</summary>
     public void Lose() => Initialize(NoGuild);
@@ -90,6 +93,7 @@ public sealed class GuildModel : GuildModelBase
     private static string? NewsOf(bool wasAlone, GuildResponse? former, GuildResponse present) => (former, present) switch
     {
         (null, { IsIndependent: false }) when wasAlone => Term.Guild.JoinedMessage.GetTermFormat(present.Name.ToPlainText()),
+        ({ } led, { IsIndependent: false }) when led.MasterId != present.MasterId && present.MasterId == ApplicationContext.Current.Uid => $"你成為{present.Name.ToPlainText()}的公會長了！",
         ({ } lost, { IsIndependent: true }) => $"你已經不是{lost.Name.ToPlainText()}的成員了。",
         ({ GuildUnionId: null }, { GuildUnionId: not null }) => "公會加入聯盟了！",
         _ => null,

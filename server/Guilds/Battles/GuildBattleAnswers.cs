@@ -139,6 +139,7 @@ internal sealed class GuildBattleAnswers(
     private GuildBattleMoveFieldResponse Move(Guild guild, uint uid, GuildBattleFieldType field, PlayerPosition position)
     {
         tournaments.Move(guild, uid, field, position);
+        guilds.Announce(guild);
         tournaments.Look(guild, session.Uid);
         return new() { Matching = records.MatchingOf(guild), Result = ReserveFieldResultType.Change };
     }
@@ -146,6 +147,7 @@ internal sealed class GuildBattleAnswers(
     private GuildBattleReservedFieldResponse Reserve(Guild guild, uint uid, bool isSecond, GuildBattleFieldType field, PlayerPosition position)
     {
         var result = Reservations.Change(guild, uid, isSecond, field, position);
+        guilds.Announce(guild);
         return new() { Guild = guildRecords.Of(guild, session.Uid), Result = result };
     }
 }

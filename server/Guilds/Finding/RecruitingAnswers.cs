@@ -24,7 +24,12 @@ internal sealed class RecruitingAnswers(Session session, Guilds guilds, Recruiti
         return JoinRequestAsync(guildId, "");
     }
 
-    public void CancelJoinRequestAsync(long guildId) => Recruiting.DropRequest(guilds.Get(guildId), session.Uid);
+    public void CancelJoinRequestAsync(long guildId)
+    {
+        var guild = guilds.Get(guildId);
+        Recruiting.DropRequest(guild, session.Uid);
+        guilds.Announce(guild);
+    }
 
     public GuildJoinRequestResponse[] JoinRequestsFromMeAsync() => [.. guilds.Concerning(session.Uid).SelectMany(guild => guild.Applicants
         .Where(applicant => applicant.Uid == session.Uid)

@@ -5,6 +5,7 @@ using Solvane.Server.Battles;
 using Solvane.Service.Api;
 using Solvane.Service2.Api2;
 using Solvane.ServiceDefinitions.Api;
+using Solvane.ServiceDefinitions.Hubs.Chat;
 using Solvane.Share.Enums;
 using Solvane.Share.Enums.Error;
 using Solvane.Share.Exceptions;
@@ -120,7 +121,7 @@ public sealed class GuildTests : ServerTest
                 await UnionsOf(client).DeclineJoinRequestAsync(LoneGuild).Reply;
                 await TurnOf(master, _ => Get<Players>().Get(Guilds.Peek(OtherLoneGuild)!.MasterUid).IsAway = true);
             }),
-            ("look at a removal", Role.SubMaster, async client => await UnionsOf(client).GetRemoveTargetGuildAsync(OtherLoneGuild).Reply),
+            ("look at a removal", Role.Member, async client => await UnionsOf(client).GetRemoveTargetGuildAsync(OtherLoneGuild).Reply),
             ("leave a union", Role.SubMaster, async client => await UnionsOf(client).LeaveAsync().Reply),
             ("hand over", Role.Master, async client =>
             {
@@ -139,6 +140,49 @@ public sealed class GuildTests : ServerTest
 
             await call(people[(int)least]);
         }
+    }
+
+    [Fact]
+    public async Task Members_hear_of_each_change_to_their_guild()
+    {
+        var (master, member, stranger) = (await JoinAsync(), await JoinAsync(), await JoinAsync());
+        var id = await FoundAsync(master, member.Uid);
+        (string Name, Func<Task> Make)[] changes =
+        [
+            ("times", async () => await Of(master).UpdateBattleEntriesAsync([1200]).Reply),
+            ("approval", async () => await Of(master).UpdateAllowAutoApprovalAsync(false).Reply),
+            ("times that a resident has set", () => TurnOf(member, _ => Guilds.SetEntries(Guilds.Get(id), 1400, 0))),
+            ("place", async () => await master.Service<IGuildBattle>().ReserveGuildBattleFieldAsync(false, GuildBattleFieldType.Ace, PlayerPosition.One).Reply),
+            ("request", async () => await Of(stranger).JoinRequestAsync(id, "").Reply),
+            ("request taken back", async () => await Of(stranger).CancelJoinRequestAsync(id).Reply),
+            ("suitor", () => TurnOf(member, _ => Get<Unions>().Propose(Guilds.Get(LoneGuild), Guilds.Get(id)))),
+        ];
+
+        foreach (var (name, make) in changes)
+        {
+            var room = ChatRoomId.Guild(id);
+            using var news = await Pushes.OpenAsync(member.Service<IChatHubClient>().OnRoomUpdated2Async(room));
+            await make();
+            Assert.True(await Record.ExceptionAsync(() => news.NextAsync()) is null, $"Nobody hears of the {name}.");
+        }
+    }
+
+    [Fact]
+    public async Task Managers_see_that_a_guild_waits_for_their_union()
+    {
+        var (master, member) = (await JoinAsync(), await JoinAsync());
+        var id = await FoundAsync(master, Ace, member.Uid);
+        var union = await TurnOf(master, _ => Get<Unions>().Form(Guilds.Get(id), Guilds.Get(LoneGuild)).Id);
+        using var news = await Pushes.OpenAsync(member.Service<IChatHubClient>().OnRoomUpdated2Async(ChatRoomId.GuildUnion(union)));
+        await TurnOf(master, _ => Get<Unions>().Ask(Get<Unions>().Get(union), Guilds.Get(OtherLoneGuild)));
+
+        await news.NextAsync();
+        Assert.True(await IsMarkedAsync(master));
+        Assert.False(await IsMarkedAsync(member));
+        await UnionsOf(master).ApproveAsync(OtherLoneGuild).Reply;
+        Assert.False(await IsMarkedAsync(master));
+
+        static async Task<bool> IsMarkedAsync(GameClient client) => (await client.Service<IUser>().GetCurrentFooterBadgeStatusesAsync().Reply).HasGuildNotification;
     }
 
     [Fact]

@@ -50,7 +50,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleFieldUserList");
         OnServer(player => Reservations.Change(Server.Get<Guilds>().Own(player), 9003, isSecond: false, GuildBattleFieldType.Ace, PlayerPosition.Four));
         Tap("action");
-        Agree("交換位置嗎");
+        Agree("已經預約了這裡");
         Reach("GuildBattleFieldReservation");
         Escape();
         Reach("GuildBattleTop");
@@ -182,6 +182,42 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Assert.NotEqual(before, place.User.UserName!.Name.Text);
         Escape();
         Reach("GuildBattleReady");
+    }
+
+    [Journey]
+    public void Open_screens_follow_what_others_decide()
+    {
+        LeadGuild(9002, 9003, 9008, 9019, 9038);
+        OpenGuild();
+        Tap("battle");
+        Reach("GuildBattleTop");
+        Decide(static (guilds, guild) => guilds.SetEntries(guild, 2100, 0));
+        Read("21:00～21:13");
+        Decide(static (guilds, guild) => guilds.SetEntries(guild, 2020, 0));
+        Read("20:20～20:33");
+        Decide(static (guilds, guild) => guilds.HandOver(guild, 9002));
+        Until(static () => Guild.MasterId.Value == 9002);
+        Decide(static (guilds, guild) => guilds.HandOver(guild, Uid));
+        Read("你成為燈火旅團的公會長了");
+        Look("master");
+
+        OnServer(static player => player.Section<GuildSoldier>().Role = RoleType.Hunter);
+        SkipTo(minute: 15);
+        Until(static () => User.UserStatusInfo.GuidBattleDeck.Value!.CurrentRoleType == RoleType.Hunter);
+        Tap("goBattle");
+        Reach("GuildBattleReady");
+        Decide((guilds, guild) =>
+        {
+            var tournaments = Server.Get<Tournaments>();
+            var isAce = tournaments.Of(guild.Id)!.Of(guild.Id)!.FighterOf(Uid)!.Field == GuildBattleFieldType.Ace;
+            tournaments.Move(guild, Uid, isAce ? GuildBattleFieldType.Normal1 : GuildBattleFieldType.Ace, PlayerPosition.One);
+            guilds.Announce(guild);
+        });
+        Read("你換到");
+        Wait(1);
+        Look("moved");
+
+        void Decide(Action<Guilds, Guild> change) => OnServer(player => change(Server.Get<Guilds>(), Server.Get<Guilds>().Own(player)));
     }
 
     [Journey]

@@ -9,8 +9,8 @@ using Talmet.Core;
 namespace Solvane.Quorin.Areas.GuildBattle.Scripts;
 
 /// <summary>
-/// The battle of the player's guild, as the server has last told of it. It asks again when the battle takes its next turn, from time to
-/// time while the guild has no opponent, and once more when a tournament is over.
+/// The battle of the player's guild, as the server has last told of it. It asks again when the guild changes or the battle takes its next
+/// turn, from time to time while the guild has no opponent, and once more when a tournament is over.
 /// </summary>
 public sealed class GuildBattleModel : DisposableLogicBase
 {
@@ -43,7 +43,7 @@ public sealed class GuildBattleModel : DisposableLogicBase
     private readonly SerialDisposable poll = new();
     private DateTime lastLook;
 
-    /// <param name="currentScene">While it is active, a guild without an opponent is looked at again.</param>
+    /// <param name="currentScene">While it is active, the model asks again.</param>
     public GuildBattleModel(SolvaneSceneBase? currentScene)
     {
         CurrentScene = currentScene;
@@ -98,6 +98,8 @@ public sealed class GuildBattleModel : DisposableLogicBase
     public bool IsCounting => matching.Value is { StartTime: { } start } match && SectionsOf(match, start).Any(section =>
         section.Type == GuildBattleSectionType.Battle && section.End <= SystemClock.Now && lastLook < section.End.AddSeconds(TurnSeconds));
 
+    private bool IsWatched => CurrentScene is { IsActive: true };
+
     /// <summary>Until the next look; none while the course of things is known.</summary>
     private int? WaitTicks => matching.Value is not { } match || !match.MatchingStatus.IsMatched() ? PollTicks : match.CloseTime < SystemClock.Now ? EndTicks : null;
 
@@ -111,11 +113,7 @@ public sealed class GuildBattleModel : DisposableLogicBase
     public static Sprite? RankBaseSprite(SpriteAtlas atlas, bool isEnemy) => atlas.GetSprite($"base_ranking_{ColorOf(isEnemy)}");
 
     /// <summary>Asks the server for everything.</summary>
-    public IObservable<Unit> Refresh() => Observable.Defer(() =>
-    {
-        logger.Debug("Refresh");
-        return new SolvaneClient(false).GuildBattle.GetTopStatusAsync(withStampInfo: true).LeadOut().Do(Apply).ToUnit();
-    });
+    public IObservable<Unit> Refresh() => Fetch().Do(Apply).ToUnit();
 
     /// <summary>Takes a newer record that a screen has got.</summary>
     public void UpdateMatching(GuildBattleMatchingResponse? response) => matching.Value = response;
@@ -127,6 +125,12 @@ public sealed class GuildBattleModel : DisposableLogicBase
 
     public IObservable<Unit> ShowTournamentTable() =>
         NavigationService.Current.NavigateAsync(new GuildBattleTournamentTableSceneArgs(matching.Value), SceneStackOperation.Push);
+
+    private static IObservable<GuildBattleTopResponse> Fetch() => Observable.Defer(static () =>
+    {
+        logger.Debug("Refresh");
+        return new SolvaneClient(false).GuildBattle.GetTopStatusAsync(withStampInfo: true).LeadOut();
+    });
 
     private static string NameOf(string part, bool isEnemy, int rank) => $"{part}_{(rank == 1 ? "mvp" : rank)}_{ColorOf(isEnemy)}";
 
@@ -144,6 +148,15 @@ public sealed class GuildBattleModel : DisposableLogicBase
         }
     }
 
+    /// <summary>The draw may have given the player another role.</summary>
+    private static void FollowRole(GuildResponse? guild)
+    {
+        if (Array.Find(guild?.Users ?? [], static member => member.Uid == ApplicationContext.Current.Uid) is { UserModel.GuilBattleDeckIndex: { } decks })
+        {
+            ApplicationContext.Current.User.UserStatusInfo.GuidBattleDeck.Value = decks;
+        }
+    }
+
     private void Apply(GuildBattleTopResponse data)
     {
         lastLook = SystemClock.Now;
@@ -154,6 +167,7 @@ public sealed class GuildBattleModel : DisposableLogicBase
         currentWeek.Value = data.CurrentWeek;
         matching.Value = data.Matching;
         FollowEntries(data.Matching.Guild);
+        FollowRole(data.Matching.Guild);
         logger.Debug($"stampInfo.{data.StampInfo.StampNum}");
         loginStamp.Value = data.StampInfo;
         goBattle.Value = data.Matching.MatchingStatus.IsMatched() && Array.Exists(data.Matching.OwnUsers, static user => user.BattleUser.Uid == ApplicationContext.Current.Uid);
@@ -196,14 +210,29 @@ public sealed class GuildBattleModel : DisposableLogicBase
     private IDisposable Watch()
     {
         var (ticks, seen) = (0, SystemClock.Now);
-        return Observable.Interval(1)
-            .Where(_ => CurrentScene is { IsActive: true } && (HasTurnedSince(seen) || (WaitTicks is { } wait && ticks++ >= wait)))
+        return Observable.Interval(1).Where(_ => IsWatched && (HasTurnedSince(seen) || (WaitTicks is { } wait && ticks++ >= wait))).ToUnit()
+            .Merge(GuildModel.Instance().Follow(static status => status.Response).Skip(1).Where(_ => IsWatched).ToUnit())
             .SelectMany(_ =>
             {
                 (ticks, seen) = (0, SystemClock.Now);
-                return Refresh();
+                return Fetch();
             })
-            .Subscribe(static _ => { }, static error => logger.Warning($"The guild battle isn't watched any more: {error.Message}"));
+            .Subscribe(
+                data =>
+                {
+                    TellOfMove(data.Matching);
+                    Apply(data);
+                },
+                static error => logger.Warning($"The guild battle isn't watched any more: {error.Message}"));
+    }
+
+    /// <summary>Others may have moved the player. Their own moves are known before.</summary>
+    private void TellOfMove(GuildBattleMatchingResponse next)
+    {
+        if (matching.Value?.Self is { BattleUser: var before } && next.Self is { BattleUser: var now } && now.MatchId == before.MatchId && now.CurrentFieldType != before.CurrentFieldType)
+        {
+            GuildModel.Instance().Report($"你換到{now.CurrentFieldType.FieldName()}了。");
+        }
     }
 
     private bool HasTurnedSince(DateTime seen) =>
