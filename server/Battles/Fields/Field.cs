@@ -12,7 +12,10 @@ internal abstract class Field(string id, Simulation simulation)
     protected const int Gap = 2 * Simulation.StepMilliseconds;
 
     private const int RepeatMilliseconds = 5000;
+
+    /// <summary>In all, or somebody who comes again and again would hold the others up for ever.</summary>
     private const int LoadingMilliseconds = 30_000;
+
     private const int DesertedMilliseconds = 5 * 60_000;
 
     private readonly Lock gate = new();
@@ -64,6 +67,8 @@ internal abstract class Field(string id, Simulation simulation)
             earlier.Seat = null;
         }
 
+        // The wait for somebody who hadn't come yet took nothing from the time that they need now.
+        seat.AwaitedFor = seat.Connection is null ? 0 : seat.AwaitedFor;
         (connection.Seat, seat.Connection) = (seat, connection);
         (seat.Presence, seat.HasMissedSomething) = (Presence.Loading, false);
     }
@@ -339,7 +344,8 @@ internal abstract class Field(string id, Simulation simulation)
         }
         else if (seat.Presence == Presence.Loading)
         {
-            if (Now - seat.Since >= LoadingMilliseconds)
+            seat.AwaitedFor += Simulation.StepMilliseconds;
+            if (seat.AwaitedFor >= LoadingMilliseconds)
             {
                 seat.Presence = Presence.Away;
             }

@@ -3,6 +3,8 @@ namespace Solvane.Server.Battles;
 /// <summary>A person's place in a field. It outlasts the person's connections.</summary>
 internal sealed class Seat(Field battlefield, uint uid, BattlePlayer player)
 {
+    private long? spokeAt;
+
     public Field Field => battlefield;
 
     public uint Uid => uid;
@@ -27,13 +29,12 @@ internal sealed class Seat(Field battlefield, uint uid, BattlePlayer player)
         set
         {
             field = value;
-            Since = Field.Now;
             Player.IsOperated = value != Presence.Away;
         }
     } = Presence.Away;
 
-    /// <summary>When the presence last changed, in the field's time.</summary>
-    public long Since { get; private set; }
+    /// <summary>For how many milliseconds the field has waited for the person to build their scene, this time and all times before.</summary>
+    public int AwaitedFor { get; set; }
 
     /// <summary>The person is out of the fight, and only watches the way out.</summary>
     public bool IsLeaving { get; set; }
@@ -47,6 +48,14 @@ internal sealed class Seat(Field battlefield, uint uid, BattlePlayer player)
     public Question? Question { get; set; }
 
     public long AskedAt { get; set; }
+
+    /// <summary>Whether the person may tell everybody something now. They may once in a step, which is more often than anybody taps.</summary>
+    public bool TrySpeak()
+    {
+        var isFirst = spokeAt != Field.Now;
+        spokeAt = Field.Now;
+        return isFirst;
+    }
 
     public void Send<T>(BattleStream<T> stream, T message) => Connection?.Send(stream, message);
 }

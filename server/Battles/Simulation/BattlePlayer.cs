@@ -120,6 +120,8 @@ internal sealed class BattlePlayer : Member
             target = EnemyTarget = Taunter ?? (target is { IsDead: false } && target.Side != Side ? target : null);
         }
 
+        // Only the last of a step is told.
+        Report.Targets.RemoveAll(earlier => (earlier.MemberId, earlier.TargetSideType) == (Id, side));
         Report.Targets.Add(new(Id, side, target?.Id));
     }
 
