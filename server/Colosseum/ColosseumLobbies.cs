@@ -24,11 +24,16 @@ internal sealed class RankingBattleLobby(Session session, Matchmaker matchmaker,
     public IAsyncEnumerable<ColosseumMatchingNotification> MatchingNotificationAsObservable(CancellationToken end) => outbox.Listen<ColosseumMatchingNotification>(session.Uid, end);
 }
 
-internal sealed class FriendBattleLobby(Session session, FriendDuels friendDuels, Outbox outbox) : IAnswers<IColosseumFriendBattleLobby>
+internal sealed class FriendBattleLobby(Session session, FriendDuels friendDuels, Passwords passwords, Outbox outbox) : IAnswers<IColosseumFriendBattleLobby>
 {
     public ColosseumLobbyCreateResponse CreateRoomAsync(ColosseumPowerLimit powerLimit) => new() { Room = friendDuels.Create(session.Uid, powerLimit) };
 
-    public ColosseumLobbyJoinResponse JoinRoomAsync(string roomId) => friendDuels.Join(session.Player, roomId);
+    public ColosseumLobbyJoinResponse JoinRoomAsync(string roomId)
+    {
+        var joined = friendDuels.Join(session.Player, roomId);
+        passwords.Try(session.Player, roomId, joined.ResultCode != LobbyJoinResult.RoomFetchFailed);
+        return joined;
+    }
 
     public LobbyDeleteResult RemoveRoomAsync(string roomId) => friendDuels.Remove(session.Uid, roomId);
 

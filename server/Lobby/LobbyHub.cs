@@ -8,7 +8,7 @@ namespace Solvane.Server;
 /// <summary>What the members of a room do. Decks, powers and ranks are read from the players, whatever a request says of them.</summary>
 internal sealed class LobbyHub(
     Session session, PartyRooms rooms, PartyRoomRecords records, PartyDepartures departures, PartyResidents residents, PartyAbsences absences,
-    QuestBook quests, QuestFares fares, TalkRooms chats, Players players, Outbox outbox) : IAnswers<ILobbyHub>
+    QuestBook quests, QuestFares fares, Passwords passwords, TalkRooms chats, Players players, Outbox outbox) : IAnswers<ILobbyHub>
 {
     public static bool IsPassword(string? password) => string.IsNullOrEmpty(password) || (password.Length == TextLimits.RoomPassword && password.All(char.IsDigit));
 
@@ -65,7 +65,7 @@ internal sealed class LobbyHub(
         var result = room.SeatOf(player.Uid) is not null ? LobbyJoinResult.AlreadyInThisRoom
             : room.Kicked.Contains(player.Uid) ? LobbyJoinResult.AlreadyKicked
             : room.IsForTutorial || Friends.AreEstranged(player, players.Peek(room.HostUid)!) ? LobbyJoinResult.JoinFailed
-            : room.Password.Length > 0 && room.Password != request.Password ? LobbyJoinResult.PasswordRequired
+            : room.Password.Length > 0 && !passwords.Try(player, request.Password, request.Password == room.Password) ? LobbyJoinResult.PasswordRequired
             : !Admits(quest, player) ? LobbyJoinResult.QuestProgressShort
             : free.Length == 0 ? LobbyJoinResult.RoomFull
             : !isAnywhere && !free.Contains(wanted) ? LobbyJoinResult.SlotTaken
@@ -74,6 +74,10 @@ internal sealed class LobbyHub(
             : LobbyJoinResult.Success;
         if (result != LobbyJoinResult.Success)
         {
+            // To whoever has won it often enough today, the quest isn't locked.
+            Refusal.Unless(
+                result != LobbyJoinResult.QuestProgressShort || fares.Check(player, new(quest.Key, room.HostUid, QuestStartType.FromLobby)).Status != QuestApStatus.ReachingCountLimitation,
+                "今天的挑戰次數已用完。");
             return new() { ResultCode = result };
         }
 

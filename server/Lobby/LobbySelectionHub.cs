@@ -5,7 +5,7 @@ namespace Solvane.Server;
 
 /// <summary>Lists of rooms: first the whole list, then each change.</summary>
 internal sealed class LobbySelectionHub(
-    Session session, PartyRooms rooms, PartyRoomRecords records, PartyResidents residents, PartyAbsences absences, QuestBook quests, QuestFares fares,
+    Session session, PartyRooms rooms, PartyRoomRecords records, PartyResidents residents, PartyAbsences absences, QuestBook quests, QuestFares fares, Passwords passwords,
     Friends friends, Players players, TalkRooms chats, Outbox outbox) : IAnswers<ILobbySelectionHub>
 {
     public IAsyncEnumerable<LobbyRoomNotificationGroupListResponse> GetRoomsAsObservable2(
@@ -18,15 +18,18 @@ internal sealed class LobbySelectionHub(
             residents.Host(quest, Welcomes);
         }
 
-        var found = rooms.All
+        PartyRoom[] found = [.. rooms.All
             .Where(room => room.Quest == quest.Key && Welcomes(room) && (string.IsNullOrEmpty(requestPassword) || room.Password == requestPassword))
             .OrderByDescending(room => (
                 room.PlacesFor(quest, requestRole).Length > 0,
                 room.HasPeople && friends.AreClose(session.Player, room.HostUid),
                 room.Password.Length == 0,
                 room is { HasPeople: true, IsFighting: false },
-                room.Id));
-        return Follow(found.Take(requireMaxCount), quest.Key, end);
+                room.Id))];
+
+        // A list can't say that one has to wait.
+        var isAnswered = string.IsNullOrEmpty(requestPassword) || (!passwords.HasToWait(session.Player) && passwords.Try(session.Player, requestPassword, found.Length > 0));
+        return Follow(found.Take(isAnswered ? requireMaxCount : 0), quest.Key, end);
     }
 
     public IAsyncEnumerable<LobbyRoomNotificationGroupListResponse> GetRoomsByRoomIdsAsObservable2(string[] roomIds, CancellationToken end)

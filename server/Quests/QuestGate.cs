@@ -6,7 +6,7 @@ namespace Solvane.Server;
 
 /// <summary>The calls on the way to a quest battle.</summary>
 internal sealed class QuestGate(
-    Session session, GameTables tables, QuestBook book, QuestParties parties, TutorialParties lessons, QuestFares fares, QuestMatching matching,
+    Session session, GameTables tables, QuestBook book, QuestParties parties, TutorialParties lessons, QuestFares fares, QuestMatching matching, Passwords passwords,
     Loadouts loadouts, Ranks ranks, Possessions possessions, StackRecords stock)
     : IAnswers<IQuest>
 {
@@ -37,7 +37,12 @@ internal sealed class QuestGate(
 
     public LobbyRoomResponse[] GetRecommendedMatchingAsync(RoleType roleType) => matching.List(session.Player, roleType, QuestStartType.FromRandomMatching);
 
-    public LobbyRoomResponse[] GetFriendMatchingAsync(RoleType roleType, string password) => matching.List(session.Player, roleType, QuestStartType.FromFriendJoining, password);
+    public LobbyRoomResponse[] GetFriendMatchingAsync(RoleType roleType, string password)
+    {
+        var found = matching.List(session.Player, roleType, QuestStartType.FromFriendJoining, password);
+        passwords.Try(session.Player, password, found.Length > 0);
+        return found;
+    }
 
     public int GetCountOfFriendPlayingBattleAsync() => matching.CountForFriend(session.Player);
 
