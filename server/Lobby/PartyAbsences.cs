@@ -5,8 +5,8 @@ namespace Solvane.Server;
 
 internal sealed record CheckPartyRoom(string RoomId) : IRound;
 
-/// <summary>Frees the seats of people who are gone, and closes the rooms of residents that nobody comes to.</summary>
-internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox outbox, Agenda agenda, TimeProvider time) : IHears<PartyRoomChanged>, IHears<LoggedIn>, IRuns<CheckPartyRoom>
+/// <summary>Frees the seats of people who are gone, closes the rooms of residents that nobody comes to, and shows the others anew when a day begins.</summary>
+internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox outbox, Agenda agenda, Calendar calendar, TimeProvider time) : IHears<PartyRoomChanged>, IHears<LoggedIn>, IRuns<CheckPartyRoom>
 {
     private static readonly TimeSpan round = 10.Seconds();
     private static readonly TimeSpan patience = 30.Seconds();
@@ -16,8 +16,11 @@ internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox ou
 
     private static readonly TimeSpan unvisitedLife = TimeSpan.FromMinutes(15);
 
-    public void Hear(PartyRoomChanged happening) =>
+    public void Hear(PartyRoomChanged happening)
+    {
+        happening.Room.Day = calendar.Today;
         agenda.NoLaterThan(happening.Room.HasPeople ? round : unvisitedLife, new CheckPartyRoom(happening.Room.RoomId));
+    }
 
     public void Hear(LoggedIn happening)
     {
@@ -52,6 +55,11 @@ internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox ou
             {
                 rooms.Leave(room, seat.Uid);
             }
+        }
+
+        if (room.Day < calendar.Today && rooms.Find(room.RoomId) is not null)
+        {
+            rooms.Publish(room);
         }
     }
 

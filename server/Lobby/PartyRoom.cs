@@ -21,6 +21,9 @@ internal sealed class PartyRoom : IIndexed
 
     public bool IsForTutorial { get; init; }
 
+    /// <summary>When it was last shown to everybody. What its battle costs changes with the day.</summary>
+    public DateOnly Day { get; set; }
+
     public List<PartySeat> Seats { get; init; } = [];
 
     public List<uint> Kicked { get; init; } = [];

@@ -250,6 +250,29 @@ public sealed class PartyRoomTests : ServerTest
     }
 
     [Fact]
+    public async Task A_room_shows_itself_anew_when_a_day_begins()
+    {
+        var ann = await JoinAsync(PreparedPlayer.Veteran);
+        using var notices = await Pushes.OpenAsync(ann.Service<ILobbyHub>().GetRoomAsObservable(await OpenAsync(ann, "2468")));
+        Assert.Equal(RoomOperation.Read, (await notices.NextAsync()).Operation);
+
+        await PassAsync(1.Days());
+
+        Assert.Equal(RoomOperation.Update, (await notices.NextAsync()).Operation);
+    }
+
+    [Fact]
+    public async Task Whoever_has_won_a_quest_often_enough_today_is_told_so_at_the_door()
+    {
+        var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        var room = await TurnOf(ann, player => Get<PartyRooms>().Open(player, player.DeckOf(player.Role), Get<QuestBook>().FindBattle(new(10901, QuestDifficulty.None))!, "", "").RoomId);
+        Assert.Equal(LobbyJoinResult.QuestProgressShort, await EnterAsync(bob, room, ""));
+        await TurnOf(bob, player => Array.ForEach([10301, 10801, 10801, 10901, 10901, 10901], id => Get<QuestClears>().Clear(player, new(id, QuestDifficulty.None))));
+
+        Assert.Equal("今天的挑戰次數已用完。", await RefusalOf(bob.Service<ILobbyHub>().JoinRoomAsync(new() { RoomId = room, Role = RoleType.Fighter }).Reply));
+    }
+
+    [Fact]
     public async Task Two_people_who_take_the_last_place_at_once_get_it_once()
     {
         var people = new GameClient[5];

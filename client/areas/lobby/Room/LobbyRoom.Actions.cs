@@ -17,6 +17,8 @@ public sealed partial class LobbyRoom
     public IObservable<Unit> ToggleReadyToDepartAsync() => Myself?.RestUsingStatus.Value switch
     {
         null or RestUsingStatus.TicketShortage => Observable.ReturnUnit(),
+        RestUsingStatus.CountConsuming when !IsReady.Value && Myself.RestCount.Value < 1 =>
+            Navigation.TellAsync(Term.Quest.ReachedCountLimitationTitle, Term.Quest.ReachedCountLimitationText2),
         RestUsingStatus.TicketConsuming when !IsReady.Value =>
             AskAsync(Term.Quest.LobbyTicketUsageWarningTitle, Term.Quest.LobbyTicketUsageWarningText, () => UpdateMemberStateAsync(LobbyPlayerStatus.Ready)),
         _ => UpdateMemberStateAsync(IsReady.Value ? LobbyPlayerStatus.Preparing : LobbyPlayerStatus.Ready),
