@@ -7,7 +7,7 @@ using Solvane.Share.Responses.Quest;
 namespace Solvane.Server;
 
 /// <summary>The way of a room into its battle and back.</summary>
-internal sealed class PartyDepartures(PartyRooms rooms, PartyRoomRecords records, QuestFares fares, Lazy<QuestBattles> battles, Players players, UserCards cards, TalkRooms chats)
+internal sealed class PartyDepartures(PartyRooms rooms, QuestFares fares, Lazy<QuestBattles> battles, Players players, UserCards cards, TalkRooms chats)
     : IHears<QuestBattleCreated>, IHears<QuestBattleOver>, IFills<ExecutingBattleResponse>
 {
     /// <summary>A guest's first run is free, and so is a second one of a host with guests. Those close to the host need no ticket.</summary>
@@ -19,10 +19,20 @@ internal sealed class PartyDepartures(PartyRooms rooms, PartyRoomRecords records
             SparesTickets = cards.RelationOf(players.Peek(seat.Uid)!, room.HostUid) != PlayerRelationshipFlags.None,
         };
 
-    /// <summary>A seat is its player's consent to be taken along. A host can't buy stamina for a guest.</summary>
-    public QuestApStatusResponse[] Register(PartyRoom room) => [.. room.Seats.Select(seat =>
+    /// <summary>A seat is its player's consent to be taken along, unless they are elsewhere, or would pay unasked with what is scarce.</summary>
+    public string? ObstacleTo(PartyRoom room) => room.Seats.Find(seat => seat.State switch
     {
-        var status = seat.IsResident ? new() { Uid = seat.Uid } : fares.Register(players.Get(seat.Uid), WishOf(room, seat));
+        LobbyPlayerStatus.Entering or LobbyPlayerStatus.InBattle => true,
+        LobbyPlayerStatus.Ready => false,
+        _ when seat.IsResident || seat.Uid == room.HostUid => false,
+        LobbyPlayerStatus.Preparing or LobbyPlayerStatus.EditingParty => fares.Quote(players.Get(seat.Uid), WishOf(room, seat)).Fare.IsScarce,
+        _ => true,
+    }) is { } seat ? $"{players.Peek(seat.Uid)!.Name}還沒準備好。" : null;
+
+    /// <summary>Whether each member can pay. A host can't buy stamina for a guest.</summary>
+    public QuestApStatusResponse[] Check(PartyRoom room) => [.. room.Seats.Select(seat =>
+    {
+        var status = seat.IsResident ? new() { Uid = seat.Uid } : fares.Check(players.Get(seat.Uid), WishOf(room, seat));
         status.Status = status.Status == QuestApStatus.NotEnougthAp && seat.Uid != room.HostUid ? QuestApStatus.IrrecoverableAndNotEnougthAp : status.Status;
         return status;
     })];
@@ -30,7 +40,7 @@ internal sealed class PartyDepartures(PartyRooms rooms, PartyRoomRecords records
     /// <summary>Does for a resident host what a client does for a person. If somebody can't pay, nobody is ready any longer.</summary>
     public void Lead(PartyRoom room)
     {
-        if (Array.TrueForAll(Register(room), static member => member.Status == QuestApStatus.Enough) && battles.Value.Launch(players.Get(room.HostUid), RequestOf(room), out _) is not null)
+        if (Array.TrueForAll(Check(room), static member => member.Status == QuestApStatus.Enough) && battles.Value.Launch(players.Get(room.HostUid), RequestOf(room), out _) is not null)
         {
             return;
         }
@@ -41,19 +51,15 @@ internal sealed class PartyDepartures(PartyRooms rooms, PartyRoomRecords records
 
     public void Hear(QuestBattleCreated happening)
     {
-        var battle = happening.Battle;
-        if (rooms.Find(battle.LobbyRoomId) is not { } room || room.HostUid != battle.HostUid)
+        if (rooms.Find(happening.Battle.LobbyRoomId) is { } room)
         {
-            return;
+            room.Seats.ForEach(static seat => (seat.State, seat.ApBoost, seat.BoostItemId) = (LobbyPlayerStatus.InBattle, null, null));
+            rooms.Tell(
+                room,
+                room.Uids,
+                new() { RoomId = room.RoomId, Operation = RoomOperation.GoToBattle, OperatorUid = room.HostUid, BattleFieldId = happening.Battle.Id, EndPoint = happening.EndPoint });
+            rooms.Publish(room);
         }
-
-        var party = room.Seats.FindAll(seat => battle.Party.Exists(entrant => entrant.Uid == seat.Uid));
-        party.ForEach(static seat => (seat.State, seat.ApBoost, seat.BoostItemId) = (LobbyPlayerStatus.InBattle, null, null));
-        rooms.Tell(
-            room,
-            party.Select(static seat => seat.Uid),
-            new() { RoomId = room.RoomId, Operation = RoomOperation.GoToBattle, OperatorUid = room.HostUid, BattleFieldId = battle.Id, EndPoint = happening.EndPoint });
-        rooms.Publish(room);
     }
 
     /// <summary>Residents are back at once; people when they have read their results.</summary>
@@ -81,12 +87,7 @@ internal sealed class PartyDepartures(PartyRooms rooms, PartyRoomRecords records
         Difficulty = room.Quest.Difficulty,
         HostUid = room.HostUid,
         ChatRoomId = chats.OpenGroup("", 0, isHidden: true, [.. room.Uids]),
-        JoinRequests = [.. room.Seats.Select(static seat => new QuestBattleJoinRequest { Uid = seat.Uid, RoleType = seat.Role, DeckId = seat.DeckId, RequestPosition = seat.Position })],
-        CpuPlayers = Array.ConvertAll(records.MercenariesOf(room), static hired => new QuestBattleCpuPlayerRequest { CpuPlayerId = hired.CpuPlayerId, RequestPosition = hired.Position }),
         LobbyRoomId = room.RoomId,
-        LobbyName = room.Name,
-        Password = room.Password,
-        KickedUser = [.. room.Kicked],
         BattleSpeedType = BattleSpeedType.x2,
     };
 }

@@ -11,16 +11,23 @@ internal sealed class PartyDesk(
     Session session, PartyRooms rooms, PartyDepartures departures, QuestBook quests, QuestFares fares, EventQuests events,
     Players players, Possessions possessions, UserCards cards, Talk talk) : IAnswers<ILobby>, IAnswers<IQuest>, IAnswers<IChat>
 {
-    public OthersQuestStatusesResponse GetOthersQuestStatusesAsync(uint[] uids) =>
-        new() { Responses = [.. Known(uids).Select(player => new OtherQuestStatusResponse { Uid = player.Uid, Statuses = StatusesOf(player) })] };
+    /// <summary>Of people in other rooms a list only shows whether the room's quest is new to them.</summary>
+    public OthersQuestStatusesResponse GetOthersQuestStatusesAsync(uint[] uids)
+    {
+        var own = rooms.Peek(session.Uid);
+        return new() { Responses = [.. Known(uids).Select(player => new OtherQuestStatusResponse { Uid = player.Uid, Statuses = Array.FindAll(StatusesOf(player), status => IsShown(player, KeyOf(status))) })] };
+
+        bool IsShown(Player player, QuestKey quest) => player.IsResident || (rooms.Peek(player.Uid) is { } room && (room.Id == own?.Id || room.Quest == quest));
+    }
 
     public LobbyMemberRestCountResponse[] GetMemberRestCountResponseAsync(uint[] uids, uint hostUid, int questId, QuestDifficulty difficulty)
     {
         var quest = quests.FindBattle(new(questId, difficulty)) ?? throw Refusal.Invalid();
-        return [.. Known(uids).Select(player =>
+        var room = OwnRoom();
+        return [.. Known(uids).Where(player => room.SeatOf(player.Uid) is not null).Select(player =>
         {
             var (type, count) = RestOf(player, quest);
-            return new LobbyMemberRestCountResponse { Uid = player.Uid, RelationshipToHost = cards.RelationOf(player, hostUid), RestCountType = type, RestCount = count };
+            return new LobbyMemberRestCountResponse { Uid = player.Uid, RelationshipToHost = cards.RelationOf(player, room.HostUid), RestCountType = type, RestCount = count };
         })];
     }
 
@@ -33,8 +40,8 @@ internal sealed class PartyDesk(
     {
         var room = OwnRoom();
         Refusal.Unless(room.HostUid == session.Uid, "只有房主可以出發。");
-        Refusal.Unless(!room.IsFighting, "還有隊友沒回到房間。");
-        return departures.Register(room);
+        fares.RefuseWhatHasMoved(session.Player, room.Quest);
+        return departures.ObstacleTo(room) is { } obstacle ? throw Refusal.Because(obstacle) : departures.Check(room);
     }
 
     public void UpdateUserLobbyInvitationTextAsync(int textNo, string text) => InvitationTexts.Change(session.Player, textNo, text);
@@ -44,6 +51,8 @@ internal sealed class PartyDesk(
         rooms.Of(session.Uid) is { } room && room.RoomId == lobbyRoomId && quests.Find(new(questId, difficulty)) is not null
             ? new() { MessageId = talk.Post(room.ChatRoomId, session.Player, new StoryMessage(questId, difficulty)).Id }
             : new();
+
+    private static QuestKey KeyOf(UserQuestStatusResponse status) => new(status.QuestId, status.Difficulty);
 
     private PartyRoom OwnRoom() => rooms.Of(session.Uid) ?? throw Refusal.Because("房間已經解散。");
 
@@ -69,7 +78,6 @@ internal sealed class PartyDesk(
                 .UnionBy(open.Select(static quest => StatusOf(quest, QuestState.New)), KeyOf),
         ];
 
-        static QuestKey KeyOf(UserQuestStatusResponse status) => new(status.QuestId, status.Difficulty);
         static UserQuestStatusResponse StatusOf(QuestKey quest, QuestState state) => new() { QuestId = quest.Id, Difficulty = quest.Difficulty, State = state, AchievedMissionOrders = [] };
     }
 

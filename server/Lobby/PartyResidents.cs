@@ -34,13 +34,6 @@ internal sealed class PartyResidents(
     public void Host(BattleQuest quest, Func<PartyRoom, bool> welcomes)
     {
         var engaged = entrants.Engaged;
-
-        // Whoever has gone to fight beside somebody waits for nobody else.
-        foreach (var uid in engaged.Where(uid => rooms.Peek(uid) is { HasPeople: false, IsFighting: false }))
-        {
-            rooms.Close(rooms.Of(uid)!);
-        }
-
         var open = rooms.All.Where(room => room.Quest == quest.Key && !room.HasPeople && welcomes(room)).ToList();
         while (open.Count < Hosted && Choose(quest, MayHost) is { } host)
         {

@@ -43,22 +43,6 @@ internal sealed class PartyRoomRecords(
         return record;
     }
 
-    public LobbyCpuPlayerMemberResponse[] MercenariesOf(PartyRoom room)
-    {
-        var quest = QuestOf(room);
-        return
-        [
-            .. parties.Fill(quest, room.Seats.ToDictionary(static seat => seat.Place, static seat => seat.Role)).Select(hired => new LobbyCpuPlayerMemberResponse
-            {
-                CpuPlayerId = hired.Id,
-                Level = quest.Terms.AppropriateRank,
-                Position = (PlayerPosition)(hired.Place + 1),
-                IsFixed = QuestParties.FixedAt(quest, hired.Place) is not null,
-                RoleType = mercenaries.RoleOf(hired.Id),
-            }),
-        ];
-    }
-
     public IChatMessageContent ContentOf(PartyRoom room, PartyCall call, bool isClosed)
     {
         var (quest, place) = (QuestOf(room), (int)call.Position - 1);
@@ -92,6 +76,22 @@ internal sealed class PartyRoomRecords(
     private static CharacterRoleTypes RolesAt(BattleQuest quest, int place) => CharacterRoleTypes.All.ToRoleTypes()
         .Where(role => quest.Allows(place, role))
         .Aggregate(CharacterRoleTypes.None, static (all, role) => all | role.ToCharacterRoleTypes());
+
+    private LobbyCpuPlayerMemberResponse[] MercenariesOf(PartyRoom room)
+    {
+        var quest = QuestOf(room);
+        return
+        [
+            .. parties.Fill(quest, room.Seats.ToDictionary(static seat => seat.Place, static seat => seat.Role)).Select(hired => new LobbyCpuPlayerMemberResponse
+            {
+                CpuPlayerId = hired.Id,
+                Level = quest.Terms.AppropriateRank,
+                Position = (PlayerPosition)(hired.Place + 1),
+                IsFixed = QuestParties.FixedAt(quest, hired.Place) is not null,
+                RoleType = mercenaries.RoleOf(hired.Id),
+            }),
+        ];
+    }
 
     private LobbyPlayerMemberResponse Of(PartyRoom room, PartySeat seat)
     {

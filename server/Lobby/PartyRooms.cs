@@ -6,7 +6,7 @@ namespace Solvane.Server;
 internal sealed record PartyRoomChanged(PartyRoom Room);
 
 /// <summary>Opens and closes rooms, seats players, and tells all who follow a room of each change.</summary>
-internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRooms chats, Talk talk, QuestFares fares, Players players, Outbox outbox, Hooks hooks)
+internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRooms chats, Talk talk, Players players, Outbox outbox, Hooks hooks)
 {
     /// <summary>The topic of lists that show the rooms of a chat. Other lists have their quest for it.</summary>
     public const string CalledTopic = "called";
@@ -73,7 +73,6 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
         }
 
         room.Seats.RemoveAll(seat => seat.Uid == uid);
-        fares.Withdraw(players.Get(uid));
         chats.RemoveMembers(room.ChatRoomId, uid);
         Publish(room);
     }
@@ -81,7 +80,6 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
     public void Close(PartyRoom room)
     {
         var end = Notice(room, RoomOperation.Delete);
-        room.Seats.ForEach(seat => fares.Withdraw(players.Get(seat.Uid)));
         Tell(room, room.Uids, end);
         TellLists(room, end);
         KeepUpCalls(room, isClosed: true);

@@ -29,6 +29,14 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
     public bool IsOpen(Player player, BattleQuest quest, QuestStartType way = QuestStartType.FromFriendJoining) =>
         Quote(player, new(quest.Key, player.Uid, way)).Status is QuestApStatus.Enough or QuestApStatus.NotEnougthAp or QuestApStatus.IrrecoverableAndNotEnougthAp;
 
+    /// <summary>The events as the player sees them from now on. What takes a ticket by the time they enter isn't paid unasked.</summary>
+    public EventQuestGroupMasterResponse[] Show(Player player)
+    {
+        var groups = events.Of(player);
+        player.Section<FareState>().ShownFree = [.. groups.Where(static group => !EventOrTicketQuestChecker.IsTicketQuest(group)).Select(static group => group.QuestGroupId)];
+        return groups;
+    }
+
     /// <summary>Takes nothing, and notes nothing.</summary>
     public QuestApStatusResponse Check(Player player, QuestFare wish)
     {
@@ -45,15 +53,22 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         };
     }
 
-    /// <summary>Also the player's consent that the wish's host takes them into a battle.</summary>
+    /// <summary>Notes the boost, which whoever enters a battle doesn't name again.</summary>
     public QuestApStatusResponse Register(Player player, QuestFare wish)
     {
+        RefuseWhatHasMoved(player, wish.Quest);
         var status = Check(player, wish);
         player.Section<FareState>().Registered = status.Status == QuestApStatus.Enough ? wish : null;
         return status;
     }
 
-    public void Withdraw(Player player) => player.Section<FareState>().Registered = null;
+    /// <summary>Says in words what a status can't: the quest is still there, but has to be found or chosen anew.</summary>
+    public void RefuseWhatHasMoved(Player player, QuestKey quest)
+    {
+        Refusal.Unless(!monsters.IsMonsterQuest(quest) || monsters.Of(player)?.Row.Quest == quest, "牠已經跑到別的地方了。");
+        var groupId = book.Find(quest)?.GroupId;
+        Refusal.Unless(!Array.Exists(events.Of(player), group => group.QuestGroupId == groupId && EventOrTicketQuestChecker.IsSelectable(group)), "新的一天開始了，請重新選擇今日任務。");
+    }
 
     public QuestFare? RegisteredBy(Player player, QuestKey quest) => player.Section<FareState>().Registered is { } wish && wish.Quest == quest ? wish : null;
 
@@ -65,7 +80,7 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
             return (QuestApStatus.ClosedEventQuest, wish);
         }
 
-        var (door, isApFree, needsTicket) = DoorOf(player, quest);
+        var (door, isApFree, needsTicket, takesTry) = DoorOf(player, quest);
         if (needsTicket && wish.StartType == QuestStartType.FromRandomMatching)
         {
             // The list of strangers' battles tells of stamina only, and nobody loses a ticket unasked.
@@ -81,10 +96,12 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
             Tickets = tickets ?? [],
             BoughtBoosts = wish.ApBoost is not null && UsedToday(player).Free >= DailyBoosts ? [boughtBoost] : [],
             IsOnHardest = IsHardest(quest),
+            TakesTry = takesTry,
             Ap = isGuest ? 0 : quest.Terms.UseStamina * runs / (wish.StartType == QuestStartType.FromRandomMatching ? 2 : 1),
         };
+        var isDearer = fare.Tickets.Length > 0 && player.Section<FareState>().ShownFree.Contains(quest.Entry.GroupId);
         var status = door != QuestApStatus.Enough ? door
-            : !CanBoost(player, quest, wish, needsTicket) ? QuestApStatus.ChangingRequiredCost
+            : isDearer || !CanBoost(player, quest, wish, needsTicket) ? QuestApStatus.ChangingRequiredCost
             : tickets is null ? QuestApStatus.NotEnougthTickets
             : fare.Ap <= ranks.StaminaOf(player).Points ? QuestApStatus.Enough
             : fare.Ap > ranks.Of(player).MaxAP ? QuestApStatus.IrrecoverableAndNotEnougthAp
@@ -137,26 +154,27 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
 
     private int BoostsOf(Player player) => DailyBoosts - UsedToday(player).Free + (int)possessions.Count(player, boughtBoost.Category);
 
-    private (QuestApStatus Status, bool IsApFree, bool NeedsTicket) DoorOf(Player player, BattleQuest quest)
+    private (QuestApStatus Status, bool IsApFree, bool NeedsTicket, bool TakesTry) DoorOf(Player player, BattleQuest quest)
     {
         if (book.SymbolOf(quest.Entry.GroupId) is not null)
         {
-            return (player.ProgressOf(quest.Key) is null ? QuestApStatus.ClosedEventQuest : QuestApStatus.Enough, false, false);
+            return (player.ProgressOf(quest.Key) is null ? QuestApStatus.ClosedEventQuest : QuestApStatus.Enough, false, false, false);
         }
 
         if (monsters.IsMonsterQuest(quest.Key))
         {
-            return (monsters.Of(player)?.Row.Quest == quest.Key ? QuestApStatus.Enough : QuestApStatus.ClosedEventQuest, false, false);
+            return (monsters.Of(player)?.Row.Quest == quest.Key ? QuestApStatus.Enough : QuestApStatus.ClosedEventQuest, false, false, false);
         }
 
         var group = Array.Find(events.Of(player), group => group.QuestGroupId == quest.Entry.GroupId);
         var listed = group?.UnlockedQuests.FirstOrDefault(listed => new QuestKey(listed.QuestId, listed.Difficulty) == quest.Key);
         if (group is null || listed is null || !events.IsOpen(group, listed))
         {
-            return (QuestApStatus.ClosedEventQuest, false, false);
+            return (QuestApStatus.ClosedEventQuest, false, false, false);
         }
 
-        return (listed.ChallengableRestCount <= 0 ? QuestApStatus.ReachingCountLimitation : QuestApStatus.Enough, listed.IsApFree, EventOrTicketQuestChecker.IsTicketQuest(group));
+        var status = listed.ChallengableRestCount <= 0 ? QuestApStatus.ReachingCountLimitation : QuestApStatus.Enough;
+        return (status, listed.IsApFree, EventOrTicketQuestChecker.IsTicketQuest(group), listed.ChallengableRestCount is not null);
     }
 
     private bool CanBoost(Player player, BattleQuest quest, QuestFare wish, bool needsTicket)
@@ -184,6 +202,9 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
     {
         public QuestFare? Registered { get; set; }
 
+        /// <summary>The groups of events that took no ticket when the player last saw them.</summary>
+        public int[] ShownFree { get; set; } = [];
+
         public DateOnly BoostDay { get; set; }
 
         public int BoostsUsed { get; set; }
@@ -209,6 +230,11 @@ internal sealed record QuestFare(QuestKey Quest, uint HostUid, QuestStartType St
 
     /// <summary>The hardest event quests take only a few boosts a day.</summary>
     public bool IsOnHardest { get; init; }
+
+    /// <summary>A victory takes one of the day's few tries.</summary>
+    public bool TakesTry { get; init; }
+
+    public bool IsScarce => TakesTry || Tickets.Length > 0;
 
     public bool IsBoosted => ApBoost is not null || BoostItemId is not null;
 

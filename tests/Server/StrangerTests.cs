@@ -11,6 +11,7 @@ using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Api;
 using Solvane.ServiceDefinitions.Hubs.Battle.Training;
 using Solvane.ServiceDefinitions.Hubs.Chat;
+using Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;
 using Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
 using Solvane.Share.Enums;
 using Solvane.Share.Exceptions;
@@ -167,6 +168,53 @@ public sealed class StrangerTests : ServerTest
         await RefusalOf(eve.Service<IQuest>().GetFriendMatchingAsync(role, "").Reply);
 
         Assert.Empty(Get<BattleFields>().All<QuestField>());
+    }
+
+    [Fact]
+    public async Task After_five_wrong_passwords_the_right_one_has_to_wait_too()
+    {
+        var (ann, eve) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        var room = await TurnOf(ann, player => Get<PartyRooms>().Open(player, player.DeckOf(player.Role), Get<QuestBook>().FindBattle(new(10103, QuestDifficulty.None))!, "", "2468").RoomId);
+        Assert.Equal(LobbyJoinResult.PasswordRequired, await EnterAsync("0001"));
+        Assert.Equal(0, await SearchAsync("0002"));
+        await eve.Service<IQuest>().GetFriendMatchingAsync(RoleType.Fighter, "0003").Reply;
+        await eve.Service<IColosseumFriendBattleLobby>().JoinRoomAsync("000004").Reply;
+        Assert.Equal(1, await SearchAsync("2468"));
+        Assert.Equal(0, await SearchAsync("0005"));
+        Assert.Equal(0, await SearchAsync("2468"));
+        Assert.Contains("請等一分鐘", await RefusalOf(eve.Service<ILobbyHub>().JoinRoomAsync(new() { RoomId = room, Password = "2468", Role = RoleType.Fighter }).Reply));
+
+        Time.Now += 1.Minutes();
+        Assert.Equal(LobbyJoinResult.Success, await EnterAsync("2468"));
+
+        async Task<LobbyJoinResult> EnterAsync(string password) =>
+            (await eve.Service<ILobbyHub>().JoinRoomAsync(new() { RoomId = room, Password = password, Role = RoleType.Fighter }).Reply).ResultCode;
+
+        async Task<int> SearchAsync(string password)
+        {
+            using var list = await Pushes.OpenAsync(eve.Service<ILobbySelectionHub>().GetRoomsAsObservable2(10103, QuestDifficulty.None, RoleType.Fighter, password, 5));
+            return (await list.NextAsync()).NotificationGroupList.Sum(static group => group.Rooms.Length);
+        }
+    }
+
+    [Fact]
+    public async Task What_somebody_owns_and_has_done_is_told_only_to_those_in_their_room()
+    {
+        var (ann, bob, eve) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        var quest = Get<QuestBook>().FindBattle(new(10103, QuestDifficulty.None))!;
+        await TurnOf(ann, player =>
+        {
+            var (rooms, guest, other) = (Get<PartyRooms>(), Get<Players>().Get(bob.Uid), Get<Players>().Get(eve.Uid));
+            rooms.Seat(rooms.Open(player, player.DeckOf(player.Role), quest, "", ""), guest, guest.DeckOf(guest.Role), 3);
+            rooms.Open(other, other.DeckOf(other.Role), quest, "", "");
+        });
+
+        foreach (var (client, tickets, quests) in new[] { (bob, 1, 2), (eve, 0, 1) })
+        {
+            Assert.Equal(tickets, (await client.Service<ILobby>().GetMemberRestCountResponseAsync([ann.Uid], 0, 11001, QuestDifficulty.None).Reply).Length);
+            var statuses = Assert.Single((await client.Service<ILobby>().GetOthersQuestStatusesAsync([ann.Uid]).Reply).Responses).Statuses;
+            Assert.Equal(quests, Math.Min(2, statuses.Length));
+        }
     }
 
     [Fact]

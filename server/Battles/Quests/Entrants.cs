@@ -15,7 +15,7 @@ internal sealed class Entrants(QuestBook book, Loadouts loadouts, QuestFares far
     public HashSet<uint> Engaged =>
     [
         .. rooms.All.Where(static room => room.HasPeople).SelectMany(static room => room.Uids),
-        .. fields.All<QuestField>().SelectMany(static running => running.Do(() => running.Battle.HasPeople ? running.Battle.Party.ConvertAll(static entrant => entrant.Uid) : [])),
+        .. fields.All<QuestField>().SelectMany(static running => running.Do(() => running.Battle.HasPeople ? running.Battle.Uids.ToArray() : [])),
     ];
 
     /// <param name="player">Who enters.</param>

@@ -38,6 +38,9 @@ internal sealed class QuestBattle
     /// <summary>A resident who will break in.</summary>
     public Entrant? Guest { get; set; }
 
+    /// <summary>Of all who fight in it, or will.</summary>
+    public IEnumerable<uint> Uids => Party.Append(Guest).OfType<Entrant>().Select(static entrant => entrant.Uid);
+
     /// <summary>Whether the people have been greeted, and the wait for the start is over.</summary>
     public bool HasBegun { get; set; }
 

@@ -17,6 +17,8 @@ internal sealed class QuestBattles(
     QuestClears clears,
     QuestParties parties,
     Entrants entrants,
+    PartyRooms rooms,
+    PartyDepartures departures,
     BattleFields fields,
     QuestLedger ledger,
     BattleTalk talk,
@@ -27,7 +29,6 @@ internal sealed class QuestBattles(
     Deeds deeds,
     Random random)
 {
-    private const int MostKicked = 100;
     private const int LessonBattles = 3;
     private const string Over = "這場戰鬥已經結束了。";
     private const string Invalid = Refusal.InvalidText;
@@ -43,7 +44,8 @@ internal sealed class QuestBattles(
     {
         List<Entrant> party = [];
         var quest = quests.FindBattle(new(request.QuestId, request.Difficulty));
-        refusal = quest is null || !talk.IsIn(request.ChatRoomId, host.Uid) || !LobbyHub.IsPassword(request.Password) || request.KickedUser is { Length: > MostKicked } ? Invalid : Muster(host, quest, request, party);
+        var room = quest is null ? null : RoomOf(host, quest, request);
+        refusal = room is null || !talk.IsIn(request.ChatRoomId, host.Uid) ? Invalid : Muster(quest!, room, request, party);
         if (refusal is not null)
         {
             return null;
@@ -59,10 +61,10 @@ internal sealed class QuestBattles(
             ChatRoomId = request.ChatRoomId,
             AllowsBreakIn = request.AllowBreakIn,
             WaitsForStart = waits,
-            LobbyRoomId = long.TryParse(request.LobbyRoomId, out _) ? request.LobbyRoomId : null,
-            LobbyName = PlayerText.Cut(request.LobbyName, TextLimits.RoomName),
-            Password = request.Password,
-            KickedUids = request.KickedUser ?? [],
+            LobbyRoomId = request.LobbyRoomId,
+            LobbyName = room!.Name,
+            Password = room.Password,
+            KickedUids = [.. room.Kicked],
             Party = party,
             Guest = waits ? entrants.AnyResident(quest, resident => party.TrueForAll(other => other.Uid != resident.Uid)) : null,
             Speed = request.BattleSpeedType == BattleSpeedType.x2 ? BattleSpeedType.x2 : BattleSpeedType.x1,
@@ -80,7 +82,7 @@ internal sealed class QuestBattles(
     public QuestBattleJoinResultResponse Join(Player player, BattleConnection connection, string fieldId, QuestBattleJoinRequest request) =>
         fields.Find<QuestField>(fieldId) is { } field ? field.Do(() => Join(player, connection, field, request)) : Refuse(Over);
 
-    /// <summary>Also the way in for the guests of a lobby room, whom their host has enlisted.</summary>
+    /// <summary>Also the way in for the guests of a lobby room, whom their host has taken along.</summary>
     public QuestBattleJoinResultResponse Rejoin(Player player, BattleConnection connection, string fieldId)
     {
         var field = fields.Find<QuestField>(fieldId) is { IsClosed: false } running ? running : TakeUp(player, fieldId);
@@ -107,6 +109,11 @@ internal sealed class QuestBattles(
     /// <summary>Makes the field, which runs when the turn is saved.</summary>
     public QuestField Open(QuestBattle battle)
     {
+        if (battle.HasPeople)
+        {
+            CallAway(battle);
+        }
+
         var field = new QuestField(battle, quests.FindBattle(battle.Quest)!, book, tables, ledger);
         fields.Open(field);
         return field;
@@ -133,69 +140,96 @@ internal sealed class QuestBattles(
         QuestApStatus.NotEnougthTickets => "票券不足。",
         QuestApStatus.ClosedEventQuest => "這個任務現在沒有開放。",
         QuestApStatus.ReachingCountLimitation => "挑戰次數已經用完了。",
-        _ => "這次無法使用所選的加成。",
+        _ => "任務的消耗已變更，請重新確認。",
     };
 
-    /// <summary>Fills the party, or tells why it can't go.</summary>
-    private string? Muster(Player host, BattleQuest quest, QuestBattleCreateRequest request, List<Entrant> party)
+    /// <summary>The room in which the host really sits, if the request names one. Whoever names none goes alone, and is all by themselves in theirs.</summary>
+    private PartyRoom? RoomOf(Player host, BattleQuest quest, QuestBattleCreateRequest request)
     {
-        if (request.JoinRequests is not { Length: <= BattleQuest.Places } joins || joins.DistinctBy(static join => join.Uid).Count() != joins.Length
-            || !Array.Exists(joins, join => join.Uid == host.Uid))
+        if (request.LobbyRoomId is { } id)
         {
-            return Invalid;
+            return rooms.Of(host.Uid) is { } room && (room.RoomId, room.HostUid, room.Quest) == (id, host.Uid, quest.Key) ? room : null;
         }
 
-        foreach (var join in joins)
+        return request.JoinRequests is not [{ } join] || join.Uid != host.Uid ? null : new()
         {
-            var player = players.Find(join.Uid);
-            var place = join.RequestPosition == PlayerPosition.Any ? QuestParties.PlaceOf(quest, join.RoleType) : (int)join.RequestPosition - 1;
-            var deck = player?.Decks.Find(deck => (deck.Role, deck.Id) == (join.RoleType, join.DeckId));
-            if (player is null || deck is null || party.Exists(other => other.Position == place) || QuestParties.FixedAt(quest, place) is not null)
+            Quest = quest.Key,
+            HostUid = host.Uid,
+            Seats =
+            [
+                new()
+                {
+                    Uid = host.Uid,
+                    Place = join.RequestPosition == PlayerPosition.Any ? QuestParties.PlaceOf(quest, join.RoleType) : (int)join.RequestPosition - 1,
+                    Role = join.RoleType,
+                    DeckId = join.DeckId,
+                    ApBoost = fares.RegisteredBy(host, quest.Key)?.ApBoost,
+                    BoostItemId = join.BoostItemId,
+                },
+            ],
+        };
+    }
+
+    /// <summary>Fills the party with those who sit in the room, or tells why it can't go.</summary>
+    private string? Muster(BattleQuest quest, PartyRoom room, QuestBattleCreateRequest request, List<Entrant> party)
+    {
+        if (departures.ObstacleTo(room) is { } obstacle)
+        {
+            return obstacle;
+        }
+
+        foreach (var seat in room.Seats)
+        {
+            var player = players.Get(seat.Uid);
+            var deck = player.Decks.Find(deck => (deck.Role, deck.Id) == (seat.Role, seat.DeckId));
+            if (deck is null || QuestParties.FixedAt(quest, seat.Place) is not null)
             {
                 return Invalid;
             }
 
-            if (!quest.Allows(place, deck.Role))
+            if (!quest.Allows(seat.Place, deck.Role))
             {
                 return "這個職責不能站在那個位置。";
             }
 
-            // Nobody is taken along, at their own cost, who hasn't asked for it.
-            var registered = fares.RegisteredBy(player, quest.Key);
-            if (player != host && !player.IsResident && registered?.HostUid != host.Uid)
-            {
-                return $"{player.Name}還沒準備好。";
-            }
-
-            var startType = player == host ? QuestStartType.New : QuestStartType.FromLobby;
-            var (status, fare) = fares.Quote(player, new(quest.Key, host.Uid, startType, registered?.ApBoost, player == host ? join.BoostItemId : registered?.BoostItemId)
-            {
-                SparedRuns = registered?.StartType == startType && joins.Length > 1 ? registered.SparedRuns : 0,
-                SparesTickets = player != host && registered is { SparesTickets: true },
-            });
+            var (status, fare) = fares.Quote(player, departures.WishOf(room, seat));
             if (!player.IsResident && RefusalFor(status) is { } refusal)
             {
                 return refusal;
             }
 
-            party.Add(entrants.Of(player, deck, quest, place, player.IsResident ? null : fare, join.IsAuto));
+            party.Add(entrants.Of(player, deck, quest, seat.Place, player.IsResident ? null : fare, isAuto: request.JoinRequests is [{ IsAuto: true }, ..]));
         }
 
-        return Hire(quest, request.CpuPlayers ?? [], party) ? null : Invalid;
+        var hired = request.LobbyRoomId is null
+            ? (request.CpuPlayers ?? []).Select(static wanted => ((int)wanted.RequestPosition - 1, wanted.CpuPlayerId))
+            : parties.Fill(quest, room.Seats.ToDictionary(static seat => seat.Place, static seat => seat.Role));
+        return Hire(quest, hired, party) ? null : Invalid;
     }
 
-    private bool Hire(BattleQuest quest, QuestBattleCpuPlayerRequest[] wanted, List<Entrant> party)
+    /// <summary>Residents who fight beside somebody wait for nobody else.</summary>
+    private void CallAway(QuestBattle battle)
     {
-        foreach (var request in wanted)
+        foreach (var uid in battle.Uids)
         {
-            var place = (int)request.RequestPosition - 1;
-            if (place is < 0 or >= BattleQuest.Places || party.Exists(other => other.Position == place || other.MercenaryId == request.CpuPlayerId)
-                || !Array.Exists(quest.Mercenaries, row => row.CpuPlayerId == request.CpuPlayerId))
+            if (rooms.Of(uid) is { HasPeople: false } room)
+            {
+                rooms.Close(room);
+            }
+        }
+    }
+
+    private bool Hire(BattleQuest quest, IEnumerable<(int Place, int Id)> wanted, List<Entrant> party)
+    {
+        foreach (var (place, id) in wanted)
+        {
+            if (place is < 0 or >= BattleQuest.Places || party.Exists(other => other.Position == place || other.MercenaryId == id)
+                || !Array.Exists(quest.Mercenaries, row => row.CpuPlayerId == id))
             {
                 return false;
             }
 
-            party.Add(parties.Hire(quest, place, request.CpuPlayerId, party[0].Loadout));
+            party.Add(parties.Hire(quest, place, id, party[0].Loadout));
         }
 
         return true;
@@ -210,7 +244,7 @@ internal sealed class QuestBattles(
             return Refuse(Invalid);
         }
 
-        if (!field.IsJoinable || !talk.Welcomes(field, player, request.QuestStartType))
+        if (!field.IsJoinable || !talk.Welcomes(field, player, request.QuestStartType) || (!battle.HasPeople && entrants.Engaged.Contains(battle.HostUid)))
         {
             return Refuse("現在無法加入這場戰鬥。");
         }
@@ -232,6 +266,7 @@ internal sealed class QuestBattles(
         var seat = field.Admit(entrants.Of(player, deck, quest, place, fare, request.IsAuto))!;
         Charge(player, fare, field.Checkpoint());
         ledger.NoteParty(field.Checkpoint());
+        CallAway(battle);
         return new() { IsJoinSuccess = true, ChatRoomId = battle.ChatRoomId, RequireJoinSync = true, JoinResponse = Connect(player, connection, field, seat) };
     }
 

@@ -61,6 +61,20 @@ public abstract class BattleTest : FieldTest
         await host.EnterAsync(created.JoinResponse);
     }
 
+    /// <summary>Opens a room in which the others are ready, and gives its id.</summary>
+    private protected Task<string> GatherAsync(BattleClient host, QuestKey quest, params uint[] guests) => TurnOf(host.Game, player =>
+    {
+        var (rooms, found) = (Get<PartyRooms>(), Get<QuestBook>().FindBattle(quest)!);
+        var room = rooms.Open(player, player.DeckOf(player.Role), found, "夜巡", "");
+        foreach (var guest in guests.Select(Get<Players>().Get))
+        {
+            rooms.Seat(room, guest, guest.DeckOf(guest.Role), room.PlacesFor(found, guest.Role)[^1]);
+        }
+
+        room.Seats.ForEach(static seat => seat.State = LobbyPlayerStatus.Ready);
+        return room.RoomId;
+    });
+
     /// <summary>Reaches into a running battle, to bring about what a fight would only by chance.</summary>
     private protected T Meddle<T>(BattleClient client, Func<QuestField, T> work)
     {

@@ -79,14 +79,7 @@ public class PartyTests : BattleTest
     public async Task Residents_are_back_in_their_room_when_the_last_person_has_left_the_battle()
     {
         var (lobby, tea) = ("", Get<Residents>().Uids[0]);
-        var (ann, bob) = await FightTogetherAsync(host => TurnOf(host.Game, player =>
-        {
-            var (rooms, resident) = (Get<PartyRooms>(), Get<Players>().Get(tea));
-            var room = rooms.Open(player, player.DeckOf(player.Role), Get<QuestBook>().FindBattle(Open)!, "夜巡", "");
-            rooms.Seat(room, resident, resident.DeckOf(resident.Role), 3);
-            room.SeatOf(tea)!.State = LobbyPlayerStatus.InBattle;
-            return lobby = room.RoomId;
-        }));
+        var (ann, bob) = await FightTogetherAsync(async host => lobby = await GatherAsync(host, Open, tea));
         using var game = await Pushes.OpenAsync(ann.Game.Service<INotificationClient>().NotifyReceived());
 
         await ann.Hub.RetireAsync(new() { RetireReason = BattleLeaveReason.Retire }).Reply;
@@ -235,11 +228,12 @@ public class PartyTests : BattleTest
     {
         var (ann, bob) = (await ArriveAsync(), await ArriveAsync());
         var battle = (await ann.Game.Service<IQuest>().GetRecommendedMatchingAsync(RoleType.Fighter).Reply)[0];
+        await TurnOf(bob.Game, _ => Get<Players>().Get(battle.HostUid) is var resident && Get<PartyRooms>().Open(resident, resident.DeckOf(resident.Role), Get<QuestBook>().FindBattle(Open)!, "", "").HasPeople);
         await ann.EnterAsync((await ann.Hub.JoinAsync(battle.RoomId, Request(ann, QuestStartType.FromRandomMatching)).Reply).JoinResponse);
         await TurnOf(bob.Game, player =>
         {
             var (rooms, residents, resident, quest) = (Get<PartyRooms>(), Get<PartyResidents>(), Get<Players>().Get(battle.HostUid), Get<QuestBook>().FindBattle(Open)!);
-            rooms.Open(resident, resident.DeckOf(resident.Role), quest, "", "");
+            Assert.Null(rooms.Peek(resident.Uid));
             residents.Host(quest, static _ => true);
 
             var chat = Get<TalkRooms>().OpenGroup("夜市", 0, isHidden: false, [player.Uid, resident.Uid]);
@@ -254,17 +248,13 @@ public class PartyTests : BattleTest
     }
 
     [Fact]
-    public async Task A_host_takes_along_who_has_agreed_and_gives_the_fares_back_by_disbanding()
+    public async Task A_host_takes_along_who_sits_in_the_room_and_gives_the_fares_back_by_disbanding()
     {
         var (ann, bob) = (await ArriveAsync(), await ArriveAsync());
         var stamina = await StaminaOfAsync(bob);
-        await TurnOf(bob.Game, player => Get<QuestFares>().Register(player, new(Open, ann.Game.Uid, QuestStartType.FromLobby)));
-        await BeginAsync(ann, Open, isAlone: true, change: request =>
-        {
-            (request.AllowBreakIn, request.RequireWaitingForStart) = (true, true);
-            request.JoinRequests = [request.JoinRequests[0], Request(bob, QuestStartType.FromLobby)];
-            request.JoinRequests[1].RequestPosition = PlayerPosition.Four;
-        });
+        var room = await GatherAsync(ann, Open, bob.Game.Uid);
+        await TurnOf(ann.Game, _ => Get<PartyRooms>().Find(room)!.SeatOf(bob.Game.Uid)!.ApBoost = 2);
+        await BeginAsync(ann, Open, change: request => (request.AllowBreakIn, request.RequireWaitingForStart, request.LobbyRoomId) = (true, true, room));
         Assert.True(await StaminaOfAsync(bob) < stamina);
         await ComeBackAsync(bob);
         await UntilAsync(() => bob.Heard<int>("OnWaitingForStart").Length > 0);

@@ -24,7 +24,8 @@ public class QuestBattleTests : BattleTest
         await TurnOf(bob, player => Friends.Link(player, Get<Players>().Get(ann.Game.Uid)));
         using var news = await Pushes.OpenAsync(bob.Service<IChatHubClient>().OnStartedBattleReceivedAsync());
 
-        await BeginAsync(ann, Plain, change: static request => request.LobbyRoomId = "1");
+        var room = await GatherAsync(ann, Plain);
+        await BeginAsync(ann, Plain, change: request => request.LobbyRoomId = room);
 
         Assert.Equal(ann.Game.Uid, (await news.NextAsync()).Uid);
     }

@@ -478,6 +478,7 @@ internal sealed class LobbyJourneys : Journeys
         var before = Team();
         Tap(Position(1));
         Tap(Position(2));
+        Await(host.Service<ILobbyHub>().ChangeStateAsync(id, LobbyPlayerStatus.Preparing).Reply);
         Await(Server.TakeTurnAsync(host.Uid, _ => Server.Get<PartyDepartures>().Lead(Server.Get<PartyRooms>().Find(id)!)));
         Reach("QuestBattle");
         Until(() => (Team()[0], Team()[1]) == (before[1], before[0]));
