@@ -2,11 +2,11 @@ using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Server;
 
-internal sealed class Quest(Session session, EventQuests events, StackRecords stock) : IAnswers<IQuest>
+internal sealed class Quest(Session session, EventQuests events, QuestFares fares, StackRecords stock) : IAnswers<IQuest>
 {
     public UserQuestStatusResponse[] GetUserQuestStatusesAsync() => QuestStatuses.Of(session.Player);
 
-    public EventQuestGroupMasterResponse[] GetEventQuestsAsync() => events.Of(session.Player);
+    public EventQuestGroupMasterResponse[] GetEventQuestsAsync() => fares.Show(session.Player);
 
     public EventQuestUnlockStatusResponse[] GetEventQuestUnlockStatusesAsync(int questId, QuestDifficulty difficulty) => events.UnlockStatusesOf(session.Player, new(questId, difficulty));
 

@@ -1,4 +1,5 @@
 using System.Reactive.Linq;
+using Grpc.Core;
 using Solvane.Server;
 using Solvane.Service.Api;
 using Solvane.Share.Enums;
@@ -20,13 +21,14 @@ public class EventQuestTests : ServerTest
     {
         var ann = await JoinAsync();
         var quests = ann.Service<IQuest>();
-        Assert.Equal(QuestApStatus.ClosedEventQuest, await CheckAsync(ann, 10501));
+        await Assert.ThrowsAsync<RpcException>(() => CheckAsync(ann, 10501));
         Assert.Equal("今天不能選這個任務。", await RefusalOf(quests.SetDailyEventQuestByTypeAsync(EventQuestType.LimitedTime, Tower).Reply));
 
         await quests.SetDailyEventQuestByTypeAsync(EventQuestType.MaterialGathering, Pond).Reply;
 
         Assert.Equal("今天已經選過了。", await RefusalOf(quests.SetDailyEventQuestByTypeAsync(EventQuestType.MaterialGathering, Tunnel).Reply));
-        Assert.Equal((QuestApStatus.Enough, QuestApStatus.ClosedEventQuest), (await CheckAsync(ann, 10501), await CheckAsync(ann, 10601)));
+        Assert.Equal(QuestApStatus.Enough, await CheckAsync(ann, 10501));
+        await Assert.ThrowsAsync<RpcException>(() => CheckAsync(ann, 10601));
         Time.Now += TimeSpan.FromDays(1);
         Assert.Equal(NotSelectedForDailyEvent, (await EventAsync(ann, Pond)).AvailableType);
         await quests.SetDailyEventQuestByTypeAsync(EventQuestType.MaterialGathering, Tunnel).Reply;
@@ -84,17 +86,20 @@ public class EventQuestTests : ServerTest
     }
 
     [Fact]
-    public async Task Out_of_its_days_an_event_takes_a_ticket_and_strangers_need_no_help()
+    public async Task Out_of_its_days_an_event_takes_a_ticket_from_whoever_has_seen_that_and_strangers_need_no_help()
     {
         var ann = await JoinAsync();
         Time.Now += Get<Calendar>().Next(EventQuests.CalendarKind, Palace).From - Get<Calendar>().Now;
         Assert.Equal(QuestApStatus.Enough, await CheckAsync(ann, 11001));
         Assert.True(await CanHelpStrangersAsync());
+        await EventAsync(ann, Palace);
 
         Time.Now += TimeSpan.FromDays(2);
 
         Assert.Equal(QuestApStatus.NotEnougthTickets, await CheckAsync(ann, 11001));
         await GiveAsync(ann, new Reward(ObjectCategory.QuestTicket, 2, 1));
+        Assert.Equal(QuestApStatus.ChangingRequiredCost, await CheckAsync(ann, 11001));
+        await EventAsync(ann, Palace);
         Assert.Equal(QuestApStatus.Enough, await CheckAsync(ann, 11001));
         Assert.False(await CanHelpStrangersAsync());
 

@@ -1,4 +1,5 @@
 using System.Reactive.Linq;
+using Grpc.Core;
 using Solvane.Server;
 using Solvane.Service.Api;
 using Solvane.Service2.Api;
@@ -70,7 +71,7 @@ public class MapTests : ServerTest
     {
         var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.PastTutorial));
         Assert.Empty(await MonstersAsync(bob));
-        Assert.Equal(QuestApStatus.ClosedEventQuest, await CheckAsync(bob, 900101));
+        await Assert.ThrowsAsync<RpcException>(() => CheckAsync(bob, 900101));
 
         var quest = Assert.Single(await MonstersAsync(ann)).Quests[0].QuestId;
         for (var time = 0; time < 3; time++)
@@ -80,7 +81,7 @@ public class MapTests : ServerTest
         }
 
         Assert.Empty(await MonstersAsync(ann));
-        Assert.Equal(QuestApStatus.ClosedEventQuest, await CheckAsync(ann, quest));
+        await Assert.ThrowsAsync<RpcException>(() => CheckAsync(ann, quest));
         Time.Now += TimeSpan.FromDays(1);
         Assert.Equal(3, Assert.Single(await MonstersAsync(ann)).Quests[0].ChallengableRestCount);
 
