@@ -51,6 +51,10 @@ internal sealed class QuestBook
         orderby symbol.WorldId, symbol.AreaId, symbol.SymbolNo, entry.No
         select entry;
 
+    /// <summary>Events and rare monsters wait until then.</summary>
+    public bool IsThroughFirstArea(Player player) =>
+        Road(QuestDifficulty.Normal).GroupBy(quest => MapOf(quest.Key)).First().All(quest => player.HasCleared(quest.Key));
+
     /// <summary>
     /// What a first clear opens: the next quest of the group, else of the road. The end of an area opens that area on the next difficulty,
     /// and only on the first difficulty the next area.

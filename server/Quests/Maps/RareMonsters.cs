@@ -7,8 +7,7 @@ internal sealed class RareMonsters(MapTables tables, QuestBook book, Calendar ca
 {
     public RareMonster? Of(Player player)
     {
-        var areas = book.Road(QuestDifficulty.Normal).GroupBy(quest => book.SymbolOf(quest.GroupId)!).GroupBy(static symbol => symbol.Key.AreaId).ToArray();
-        if (!areas[0].All(IsCleared))
+        if (!book.IsThroughFirstArea(player))
         {
             return null;
         }
@@ -16,16 +15,14 @@ internal sealed class RareMonsters(MapTables tables, QuestBook book, Calendar ca
         var state = player.Section<RareMonsterState>();
         if (state.Day < calendar.Today)
         {
-            var cleared = areas.SelectMany(static area => area).Where(IsCleared).ToArray();
-            (state.Day, state.GroupId) = (calendar.Today, cleared[(calendar.Today.DayNumber + player.Uid) % cleared.Length].Key.QuestGroupId);
+            var cleared = book.Road(QuestDifficulty.Normal).GroupBy(static quest => quest.GroupId).Where(symbol => symbol.All(quest => player.HasCleared(quest.Key))).ToArray();
+            (state.Day, state.GroupId) = (calendar.Today, cleared[(calendar.Today.DayNumber + player.Uid) % cleared.Length].Key);
         }
 
         return book.SymbolOf(state.GroupId) is { } symbol && Array.Find(tables.RareMonster, row => row.AreaId == symbol.AreaId) is { } row
             && row.DailyClears - (int)deeds.Count(player, Deed.ClearQuest, DeedSpan.Today, row.QuestId) is > 0 and var left
                 ? new(row, symbol, left)
                 : null;
-
-        bool IsCleared(IEnumerable<QuestEntry> quests) => quests.All(quest => player.HasCleared(quest.Key));
     }
 
     public bool IsMonsterQuest(QuestKey quest) => Array.Exists(tables.RareMonster, row => row.Quest == quest);

@@ -1,6 +1,7 @@
 using System.Reactive.Linq;
 using Grpc.Core;
 using Solvane.Server;
+using Solvane.Server.Tables;
 using Solvane.Service.Api;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Quest;
@@ -152,6 +153,40 @@ public class EventQuestTests : ServerTest
         var record = await TurnOf(ann, Get<PlayerRecords>().Everything);
         Assert.True(Assert.Single(record.UserQuestClearOnetimeRewardStatusResponses).IsAllCleared);
         Assert.Equal(2, Assert.Single(record.UserQuestClearLoopRewardStatusResponses).ClearNum);
+    }
+
+    [Fact]
+    public async Task A_search_finds_only_quests_that_can_be_entered_now()
+    {
+        const int OldCoin = 1009;
+        const int DragonScale = 1028;
+        var ann = await JoinAsync();
+        Time.Now += Get<Calendar>().Next(EventQuests.CalendarKind, Tower).From - Get<Calendar>().Now;
+        Assert.DoesNotContain(10101, await SearchAsync(ObjectCategory.AccessoryMaterial, OldCoin));
+
+        await TurnOf(ann, player =>
+        {
+            foreach (var quest in Get<QuestBook>().Road(QuestDifficulty.Normal).TakeWhile(_ => !Get<QuestBook>().IsThroughFirstArea(player)))
+            {
+                Get<QuestClears>().Clear(player, quest.Key);
+            }
+        });
+        await ClearAsync(ann, 10801, 10802, 10803, 10804);
+        Assert.Contains(10101, await SearchAsync(ObjectCategory.AccessoryMaterial, OldCoin));
+        Assert.DoesNotContain(10805, await SearchAsync(ObjectCategory.AccessoryMaterial, DragonScale));
+        Time.Now += TimeSpan.FromDays(7);
+        Assert.Contains(10805, await SearchAsync(ObjectCategory.AccessoryMaterial, DragonScale));
+
+        var monster = await TurnOf(ann, player => Get<RareMonsters>().Of(player)!.Row.Quest);
+        var food = Get<GameTables>().Master.QuestStageDropMasterResponses.First(drops => drops.QuestId == monster.Id).Items.Last().SolvaneObject.ObjectId;
+        await TurnOf(ann, player => Get<QuestClears>().Clear(player, monster));
+        Assert.Contains(monster.Id, await SearchAsync(ObjectCategory.PotIngredient, food));
+        Time.Now += TimeSpan.FromDays(1);
+        await TurnOf(ann, player => Array.ForEach([1, 2, 3], _ => Get<QuestClears>().Clear(player, Get<RareMonsters>().Of(player)!.Row.Quest)));
+        Assert.DoesNotContain(monster.Id, await SearchAsync(ObjectCategory.PotIngredient, food));
+
+        Task<int[]> SearchAsync(ObjectCategory category, int id) =>
+            TurnOf(ann, player => Array.ConvertAll(Get<QuestDrops>().Search(player, category, id).Quests, static quest => quest.QuestId));
     }
 
     private static async Task<EventQuestGroupMasterResponse> EventAsync(GameClient client, int eventId) =>
