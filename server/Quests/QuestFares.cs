@@ -21,7 +21,7 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         // An older day would make the client ask for the player again and again.
         record.UserApBoostCountResponse = new()
         {
-            BoostCount = BoostsOf(player), MaxBoostCount = MostBoosts, CanUseBoostCountForLimit = GameRules.DailyBoostsOnHardest - UsedToday(player).OnHardest, LastUpdate = calendar.Now,
+            BoostCount = BoostsOf(player), MaxBoostCount = MostBoosts + FreeBoostsOf(player), CanUseBoostCountForLimit = GameRules.DailyBoostsOnHardest - UsedToday(player).OnHardest, LastUpdate = calendar.Now,
         };
     }
 
@@ -152,7 +152,9 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         state.BoostsOnHardest = Math.Max(0, onHardest + (fare.IsOnHardest && fare.IsBoosted ? count : 0));
     }
 
-    private int BoostsOf(Player player) => DailyBoosts - UsedToday(player).Free + (int)possessions.Count(player, boughtBoost.Category);
+    private int FreeBoostsOf(Player player) => DailyBoosts - UsedToday(player).Free;
+
+    private int BoostsOf(Player player) => FreeBoostsOf(player) + (int)possessions.Count(player, boughtBoost.Category);
 
     private (QuestApStatus Status, bool IsApFree, bool NeedsTicket, bool TakesTry) DoorOf(Player player, BattleQuest quest)
     {
