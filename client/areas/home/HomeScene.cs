@@ -53,8 +53,10 @@ public sealed class HomeScene : CampSceneBase
 
     /// <summary>Whatever goes wrong with the bonuses, the player gets home.</summary>
     private IObservable<Unit> GreetAsync(NavigationOptions options) => ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true }
-        ? LoginBonusInfoBase.GetLoginBonusResponseAsync()
-            .SelectMany(bonuses => WhenPresent().SelectMany(_ => LoginBonusSequence.ShowAsync(bonuses)))
+        ? ApplicationContext.Current.Login.TakeNewDay().Concat(LoginBonusInfoBase.GetLoginBonusResponseAsync())
+            .Select(bonuses => WhenPresent().SelectMany(_ => LoginBonusSequence.ShowAsync(bonuses)))
+            .Concat()
+            .LastOrDefaultAsync()
             .SelectMany(_ => HomeLoginBonusModel.AutoOpen(options))
             .Catch((Exception error) =>
             {

@@ -28,6 +28,7 @@ public sealed class ApplicationContext
     private readonly OfPlayer<bool> isShowComebackHelpPopup = new(static () => false);
     private readonly OfPlayer<string?> invitation = new(static () => null);
     private readonly OfPlayer<ReactiveCollection<HomeLoginBonus>> homeLoginBonusCollection = new(static () => []);
+    private readonly OfPlayer<UserLogin> login = new(static () => new());
 
     private ApplicationContext()
     {
@@ -85,6 +86,8 @@ public sealed class ApplicationContext
 
     /// <summary>Where a login bonus wants the home screen to lead when it next opens; nowhere if none.</summary>
     public ref IObservable<Unit>? HomeLoginBonusObservable => ref homeLoginBonusObservable.Value;
+
+    public UserLogin Login => login.Value;
 
     /// <summary>The addresses in force; none before the start-up has read them.</summary>
     public EntryPointConfig? EntryPointConfig { get; set; }

@@ -46,5 +46,9 @@ public sealed class CampCommonScene : SolvaneSceneBase
     /// <summary>Holds them while a screen does something that must not be interrupted.</summary>
     public void DisableCanUserInput() => CanUserInput.Value = false;
 
-    protected override void InitializeCore() => instance = this;
+    protected override void InitializeCore()
+    {
+        instance = this;
+        Observable.Interval(1).StartWith(0).Subscribe(static _ => ApplicationContext.Current.Login.FollowDays()).AddTo(LifetimeDisposables);
+    }
 }

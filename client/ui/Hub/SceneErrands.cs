@@ -1,13 +1,10 @@
 using Solvane.Quorin.Areas.Accessory.Scripts;
-using Talmet.Core;
+using Solvane.Quorin.Areas.User.Scripts;
 
 namespace Solvane.Quorin.Areas.Camp.Scenes;
 
 public static class SceneErrands
 {
-    /// <summary>From midnight until the server surely counts the new day.</summary>
-    private static readonly TimeSpan certainty = TimeSpan.FromSeconds(2);
-
     /// <summary>Does what a screen does by itself once it has come to rest. The screen and the hub's bars take no taps meanwhile.</summary>
     /// <returns>Ends the wait. What has begun goes on, since it may lead past other screens.</returns>
     public static IDisposable WhenFree(this SolvaneSceneBase scene, IReactiveProperty<bool> canUserInput, Func<IObservable<Unit>> errand) => Observable
@@ -20,7 +17,7 @@ public static class SceneErrands
     public static IDisposable WhenDayBegins(this SolvaneSceneBase scene, IReactiveProperty<bool> canUserInput, Func<IObservable<Unit>> errand) => Observable
         .Interval(1)
         .StartWith(0)
-        .Select(static _ => (SystemClock.Now - certainty).Date)
+        .Select(static _ => UserLogin.Today)
         .DistinctUntilChanged()
         .Skip(1)
         .Where(_ => scene.IsActive)

@@ -1,9 +1,13 @@
+using Solvane.Server;
+
 namespace Walkthrough;
 
 /// <summary>What players get for coming back.</summary>
 internal sealed class LoginBonusJourneys : Journeys
 {
     private readonly HashSet<string> seen = [];
+
+    private int Days => OnServer(static player => player.Logins.Days);
 
     [Journey(Traveller.Beginner)]
     public void Ten_days_in_a_row_and_a_long_absence_bring_every_kind_of_bonus()
@@ -48,6 +52,25 @@ internal sealed class LoginBonusJourneys : Journeys
         Look("next");
         Tap("missions");
         ComeHome("Mission");
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void A_day_that_begins_during_the_game_counts_and_is_greeted_at_home()
+    {
+        var days = Days;
+        Tap("gift");
+        Reach("GiftBox");
+        Skip(TimeSpan.FromDays(1));
+        Until(() => Days == days + 1);
+        Escape();
+        Reach("BeginnerLoginBonus");
+        ComeHome();
+        Until(static () => !ApplicationContext.Current.Login.HasNewDay.Value);
+
+        Skip(TimeSpan.FromDays(1));
+        Reach("BeginnerLoginBonus");
+        ComeHome();
+        Assert.Equal(days + 2, Days);
     }
 
     private void ReturnAfter(TimeSpan absence)
