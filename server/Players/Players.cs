@@ -41,16 +41,21 @@ internal sealed class Players(Store store, PlayerTables tables, Ranks ranks, Hoo
 
     public void LogIn(Player player)
     {
-        if (player.LastLogin > time.GetUtcNow())
-        {
-            // The clock was ahead. What has its time noted would stand still until the clock gets there again.
-            player.Ap = player.Ap with { Since = time.GetUtcNow() };
-            player.Sections.TurnBack(time.GetLocalNow());
-        }
-
         Equip(player);
         player.LastLogin = time.GetUtcNow();
         hooks.Tell(new LoggedIn(player));
+    }
+
+    /// <summary>If the clock was ahead for a while, what has its time noted would stand still until the clock gets there again.</summary>
+    public void FollowClock(uint uid)
+    {
+        var now = time.GetUtcNow();
+        if (store.Peek<Player>(uid) is { } known && (known.LastLogin > now || known.Ap.Since > now))
+        {
+            var player = store.Take(known);
+            (player.LastLogin, player.Ap) = (now, player.Ap with { Since = now });
+            player.Sections.TurnBack(time.GetLocalNow());
+        }
     }
 
     /// <summary>Somebody does something that others see, so a resident can't have been away for hours.</summary>

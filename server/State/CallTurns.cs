@@ -7,7 +7,7 @@ namespace Solvane.Server;
 
 /// <summary>Checks who calls, gives each call a turn, and tells the client what time it is here.</summary>
 internal sealed class CallTurns(
-    World world, Turnstiles turnstiles, FloodGate floodGate, Agenda agenda, Maintenance maintenance, Release release, GameServerOptions options, TimeProvider time, ILogger<CallTurns> logger)
+    World world, Turnstiles turnstiles, FloodGate floodGate, Agenda agenda, Maintenance maintenance, Release release, Players players, GameServerOptions options, TimeProvider time, ILogger<CallTurns> logger)
     : ICallGate
 {
     private const string FullDisk = "進度存不進去，剛才的操作沒有生效。\n請確認磁碟還有空間，再試一次。";
@@ -46,8 +46,16 @@ internal sealed class CallTurns(
             return await world.TakeTurnAsync(SignedCall, context.CancellationToken);
         }
 
-        T SignedCall() => answer.IsAnonymous
-            ? call()
-            : floodGate.Pass(context.GetHttpContext().RequestServices.GetRequiredService<Session>().Identify(answer.IsByConnection), call);
+        T SignedCall()
+        {
+            if (answer.IsAnonymous)
+            {
+                return call();
+            }
+
+            var uid = context.GetHttpContext().RequestServices.GetRequiredService<Session>().Identify(answer.IsByConnection);
+            players.FollowClock(uid);
+            return floodGate.Pass(uid, call);
+        }
     }
 }

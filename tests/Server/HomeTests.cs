@@ -61,7 +61,7 @@ public sealed class HomeTests : ServerFolder
         });
 
         Time.Now = today;
-        await client.Service<IGeneral>().GetInitialUserDataAsync().Reply;
+        await client.Service<IUser>().GetUserDataAsync().Reply;
         Time.Now = today.AddDays(1);
 
         Assert.False((await bonuses.UnlockBonusesAsync().Reply).IsUnlockedAlready);
