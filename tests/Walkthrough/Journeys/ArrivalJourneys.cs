@@ -83,6 +83,11 @@ internal sealed class ArrivalJourneys : Journeys
     {
         Swipe(The<SwipeInput>(), -240);
         Film("Swiping");
+
+        // Here the icons of events will stand.
+        Tap(new Vector2(65, 326));
+        Wait(1);
+        Reach("HomeMain");
         Escape();
         See("OkCancelPopUp");
         Tap("ok");

@@ -21,10 +21,6 @@ public sealed class HomeEventPresenter : SolvanePresenterBase<HomeEvent>
     [Stored]
     public ImageElement GuerrillaIcon { get; set; } = null!;
 
-    /// <summary>Seen with the icons only.</summary>
-    [Stored]
-    public UIElement Caption { get; set; } = null!;
-
     [Stored]
     public UIElement BadgeElement { get; set; } = null!;
 
@@ -36,7 +32,7 @@ public sealed class HomeEventPresenter : SolvanePresenterBase<HomeEvent>
         Rotate(model, model.AdventIcons, AdventIcon);
         Rotate(model, model.GuerrillaIcons, GuerrillaIcon);
         model.AdventIcons.CombineLatest(model.GuerrillaIcons, (left, right) => model.IsEventOpened.Value && (left is { Length: > 0 } || right is { Length: > 0 }))
-            .SubscribeToShowInPlace(Caption)
+            .SubscribeToShowInPlace(Button)
             .AddTo(LifetimeDisposables);
         model.BagdeText.Select(static text => text.Length > 0).SubscribeToShowInPlace(BadgeElement).AddTo(LifetimeDisposables);
         model.BagdeText.SubscribeToText(BadgeText).AddTo(LifetimeDisposables);
