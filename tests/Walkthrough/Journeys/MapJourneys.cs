@@ -42,7 +42,9 @@ internal sealed class MapJourneys : Journeys
     public void A_victory_opens_the_next_symbol_and_a_treasure()
     {
         Advance(before: 101010403);
-        Tap("quest");
+        GoToMap();
+        Look("begun");
+        TapOnMap("Symbol: 1010104");
         Reach("QuestSelection");
         Tap("追著燈跑");
         SetOut();

@@ -82,7 +82,7 @@ public sealed partial class AreaMapLogic
     public MainQuestGroup[] GetShowNewArrowGroups() =>
         [.. Groups.Where(group => !QuestContext.GetUserQuestStatuses(group.QuestGroupId, Place.Difficulty).Any(static quest => quest.IsCleared))];
 
-    /// <summary>A symbol with something won and something left, if no arrow shows another way on.</summary>
+    /// <summary>A symbol with something won and something left, if nothing else shows the way on.</summary>
     public int? GetBegunGroup() => Array.Exists(GetShowNewArrowGroups(), group => GetSymbolState(group.QuestGroupId) != QuestState.Lock)
         ? null
         : Groups.FirstOrDefault(group => QuestContext.GetUserQuestStatuses(group.QuestGroupId, Place.Difficulty)

@@ -102,7 +102,7 @@ public sealed partial class QuestAreaMapFieldPresenter : SolvanePresenterBase<Ar
         yield return AreaMapField.Build(currentEditData).ToWait();
         var arrow = MapEffects.LoadAsync("VfxAreaArrowNew").ToWait();
         yield return arrow;
-        var untouched = logic.GetShowNewArrowGroups();
+        int?[] next = [.. logic.GetShowNewArrowGroups().Select(static group => group.GroupId), logic.GetBegunGroup()];
         foreach (var symbol in AreaMapField.Symbols)
         {
             symbol.OnUnlockAsObservable().Take(1).Subscribe(Decorate);
@@ -122,7 +122,7 @@ public sealed partial class QuestAreaMapFieldPresenter : SolvanePresenterBase<Ar
         void Decorate(SymbolObject symbol)
         {
             AreaMapView.AttachSymbolUI(symbol);
-            if (arrow.Result is { } template && Array.Exists(untouched, group => group.GroupId == symbol.GroupId))
+            if (arrow.Result is { } template && next.Contains(symbol.GroupId))
             {
                 AttachNewSymbolArrow(symbol, template);
             }

@@ -170,11 +170,6 @@ public sealed partial class QuestAreaMapScene
             return () => NavigationService.Current.NavigateAsync(StoryQuest.GetScene(story.QuestType == QuestType.Movie, story.QuestId, story.Difficulty, null));
         }
 
-        if (args.CalledFrom == QuestAreaMapCalledFrom.Home && Logic.GetBegunGroup() is { } begun)
-        {
-            return () => Logic.NavigateToQuestSelectionAsync(begun, DueGuildPrompt);
-        }
-
         return Logic.GetUnlockedNextAreaId() is { } next && (Logic.Difficulty.Value == QuestDifficulty.Normal || next.Difficulty == QuestDifficulty.Normal)
             ? () => NavigationService.Current.NavigateAsync(new QuestWorldMapSceneArgs(Logic.Place.WorldId) { UnlockedAreaId = next.AreaId }, SceneStackOperation.Clear)
             : null;
