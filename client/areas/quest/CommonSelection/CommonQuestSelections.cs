@@ -42,6 +42,12 @@ public sealed class CommonQuestSelections
     {
         Args = args;
         Difficulty.Value = args.Difficulty is QuestDifficulty.Hard or QuestDifficulty.Extra ? args.Difficulty : Progress.GetUserLastPlaceRecord().Difficulty ?? QuestDifficulty.Normal;
+        if (CreateChapterElements().Length == 0)
+        {
+            // The harder ones have nothing for rooms.
+            Difficulty.Value = QuestDifficulty.Normal;
+        }
+
         return QuestTicket.RegisterUserQuestTicketCache()
             .SelectMany(static _ => EventAndTicketQuestGroupCache.FetchAsync(forceFetch: true))
             .Do(_ => ChangeTab((QuestGenre)Preferences.GetInt(QuestGenreCacheKey, (int)QuestGenre.Main)));
