@@ -24,9 +24,13 @@ public sealed class FreeDropTradeListScene : CampSceneBase
 
     public override bool UseDefaultTransitionAnimation => false;
 
-    protected override void InitializeCore() => offers
-        .Subscribe(list => basePanel.Refill(originalObject, list.Items, (row, offer) => row.Initialize(new(offer, list.ExchangeEvent.ExchangeEventId), SceneShared)))
-        .AddTo(LifetimeDisposables);
+    protected override void InitializeCore()
+    {
+        offers
+            .Subscribe(list => basePanel.Refill(originalObject, list.Items, (row, offer) => row.Initialize(new(offer, list.ExchangeEvent.ExchangeEventId), SceneShared)))
+            .AddTo(LifetimeDisposables);
+        this.WhenDayBegins(CanUserInput, ComeBackAsync).AddTo(LifetimeDisposables);
+    }
 
     protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
 
