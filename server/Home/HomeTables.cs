@@ -23,7 +23,7 @@ internal sealed class HomeTables : ITables
 
     public LetterRow[] Letter { get; set; } = [];
 
-    /// <summary>What begins at the same hour every day.</summary>
+    /// <summary>What there is every day.</summary>
     public DailyEventRow[] DailyEvent { get; set; } = [];
 
     public BannerRow[] Banner { get; set; } = [];
@@ -165,7 +165,7 @@ internal sealed class LetterRow : HomeLoginBonusMasterResponse
     public SolvaneObjectResponse Object { get; set; } = null!;
 }
 
-/// <summary>One line of the schedule that players read while files are fetched.</summary>
+/// <summary>One of the things that players read of while files are fetched.</summary>
 internal sealed class DailyEventRow
 {
     public int Id { get; set; }
@@ -173,8 +173,6 @@ internal sealed class DailyEventRow
     public EventType Type { get; set; }
 
     public string Name { get; set; } = "";
-
-    public int Hour { get; set; }
 
     public QuorinAssetSourceResponse Icon { get; set; } = null!;
 }

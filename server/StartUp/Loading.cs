@@ -3,7 +3,7 @@ using Solvane.Shared.Responses.Loading;
 namespace Solvane.Server;
 
 [Anonymous]
-internal sealed class Loading(HomeTables tables, TimeProvider time) : IAnswers<ILoading>
+internal sealed class Loading(HomeTables tables, Calendar calendar) : IAnswers<ILoading>
 {
     /// <summary>Every machine that starts the game can play it.</summary>
     public bool IsInvalidSpecificationAsync(
@@ -11,21 +11,17 @@ internal sealed class Loading(HomeTables tables, TimeProvider time) : IAnswers<I
 
     public bool IsBunishedUserAsync() => false;
 
-    /// <summary>What begins within the next day.</summary>
-    public LoadingEventsAndPickUpCharactersResponse GetEventsAndPickupCharactersAsync()
+    /// <summary>What there is every day.</summary>
+    public LoadingEventsAndPickUpCharactersResponse GetEventsAndPickupCharactersAsync() => new()
     {
-        var now = time.GetLocalNow().DateTime;
-        return new()
+        Events = [.. tables.DailyEvent.Select(entry => new LoadingEventScheduleResponse
         {
-            Events = [.. tables.DailyEvent.Select(entry => new LoadingEventScheduleResponse
-            {
-                EventType = entry.Type,
-                Id = entry.Id,
-                Icon = new(entry.Icon, true),
-                Text = entry.Name,
-                FromDateTime = now.Date.AddDays(now.Hour < entry.Hour ? 0 : 1).AddHours(entry.Hour),
-            })],
-            PickupCharacters = [],
-        };
-    }
+            EventType = entry.Type,
+            Id = entry.Id,
+            Icon = new(entry.Icon, true),
+            Text = entry.Name,
+            FromDateTime = calendar.Now.Date,
+        })],
+        PickupCharacters = [],
+    };
 }
