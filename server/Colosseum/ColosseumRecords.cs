@@ -147,7 +147,7 @@ internal sealed class ColosseumRecords(GameTables game, ColosseumTables tables, 
                 WinCount = day.Wins,
                 Rewards = tables.ColosseumDailyReward,
                 Name = "每日對戰",
-                Desc = "不消耗參加次數，贏了就有報酬。",
+                Desc = $"不消耗參加次數，每天前{rules.DailyBattles}勝都有報酬。",
                 Banner = rules.DailyBanner,
             },
         };
