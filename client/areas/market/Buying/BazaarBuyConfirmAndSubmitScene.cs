@@ -46,15 +46,14 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
             return;
         }
 
-        var isFull = Item.IsAccessory && User.AccessoryList.IsFull;
         var lacksGil = User.UserStatusInfo.Gil.Value < Item.DiscountPrice;
         var price = Item.DiscountPrice.AsMoney();
         var sale = Item.IsDiscount ? $"{Term.Bazaar.ConfirmDiscountNotice.GetTerm()}（{BazaarTexts.Discount(Item.DiscountRate)}）" : "";
         var question = $"{Term.Bazaar.Seller.GetTerm()}：{seller}\n{Term.Bazaar.BuyConfirm.With(lacksGil ? price.ToEnclosedInColorTag(SolvaneColor.UIFontColor.Gray) : (sale + price).InRed())}";
-        Begin(new(Term.Bazaar.BuyConfirmTitle.GetTerm(), question, new(Term.Bazaar.BuySubmit.GetTerm(), Submit, !isFull && !lacksGil))
+        Begin(new(Term.Bazaar.BuyConfirmTitle.GetTerm(), question, new(Term.Bazaar.BuySubmit.GetTerm(), Submit, !lacksGil))
         {
             Goods = Item,
-            Warning = isFull ? Term.Bazaar.ConfirmOverload.GetTerm() : lacksGil ? Term.Bazaar.ConfirmLackMoney.GetTerm() : "",
+            Warning = lacksGil ? Term.Bazaar.ConfirmLackMoney.GetTerm() : "",
             Cancel = Close,
         });
     }

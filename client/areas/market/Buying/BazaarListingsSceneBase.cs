@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Bazaar.Presenters;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Features.UI;
@@ -70,7 +71,7 @@ public abstract class BazaarListingsSceneBase<TSort> : BazaarListSceneBase
 
     private BazaarRow RowOf(BazaarOnSaleItem listing)
     {
-        var row = BazaarRow.OfListing(listing, IsShowBaseEffect) with { OnClickEvent = () => OpenAsync(new BazaarBuyConfirmAndSubmitSceneArgs(listing, Drop)) };
+        var row = BazaarRow.OfListing(listing, IsShowBaseEffect) with { OnClickEvent = () => OpenAsync(listing.IsAccessory && User.AccessoryList.IsFull ? new AccessoryRecipeOverloadSceneArgs() : new BazaarBuyConfirmAndSubmitSceneArgs(listing, Drop)) };
         return listing.IsCouponTarget ? row with { Price = Term.Bazaar.FreePriceText.With(SolvaneColor.ConvertColorCode(SolvaneColor.UIFontColor.WarningForLight)), Time = "" }
             : User.UserStatusInfo.Gil.Value < listing.DiscountPrice ? row with { Price = listing.DiscountPrice.AsMoney().ToEnclosedInColorTag(SolvaneColor.UIFontColor.Gray) }
             : row;
