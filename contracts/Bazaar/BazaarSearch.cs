@@ -86,7 +86,7 @@ public class BazaarRecommendItemResponse
     [Key(2)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Lowest price of the item in gil.</summary>
+    /// <summary>Lowest price of the item in gil, 0 if nobody offers it.</summary>
     [Key(3)]
     public long LowestPrice { get; set; }
 

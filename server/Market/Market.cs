@@ -70,7 +70,7 @@ internal sealed class Market(
 
     public void Run(BrowseListing errand)
     {
-        if (store.Peek<Listing>(errand.ListingId) is { } seen && seen.UnitPrice <= goods.WorthOf(seen.Goods.Category, seen.Goods.Id))
+        if (store.Peek<Listing>(errand.ListingId) is { } seen && seen.UnitPrice <= goods.UsualPriceOf(seen))
         {
             Close(new(seen, residents.Uids[random.Next(residents.Uids.Count)], seen.Created + residentsWait));
         }
@@ -138,6 +138,7 @@ internal sealed class Market(
         ? Open(player, listing with { Id = store.NextId<Listing>(), UnitPrice = unitPrice, Created = Now })
         : null;
 
+    /// <returns>The listing with as much of the goods as the player had room for.</returns>
     public Listing? Withdraw(Player player, ObjectCategory category, long id)
     {
         if (FindOwn(player, category, id) is not { } listing)
@@ -145,8 +146,8 @@ internal sealed class Market(
             return null;
         }
 
-        TakeBack(player, listing);
-        return listing;
+        var overflow = TakeBack(player, listing).Overflow.Sum(static rest => rest.Count);
+        return listing with { Goods = listing.Goods with { Count = listing.Goods.Count - overflow } };
     }
 
     /// <summary>What was bought with a coupon can't be sold on.</summary>
@@ -168,13 +169,13 @@ internal sealed class Market(
         Close(trade);
         Keep(player.Section<MarketStall>().Trades, useCoupon ? trade with { Listing = listing with { UnitPrice = 0 } } : trade);
         deeds.Report(player, Deed.BuyInMarket);
-        var released = Hand(player, listing);
+        var released = Hand(player, listing).ReleasedRecipeIds;
         if (useCoupon)
         {
             player.GetAccessory(listing.Piece!.Id).IsUsed = true;
         }
 
-        return (listing, price, released);
+        return (listing, price, [.. released]);
     }
 
     /// <summary>Others each day. The first is on sale, a few times for each player.</summary>
@@ -197,7 +198,7 @@ internal sealed class Market(
                 ObjectCategory = category,
                 ObjectId = id,
                 Name = name,
-                LowestPrice = BazaarPrices.Discounted(offers[id].Min(static listing => (int?)listing.UnitPrice) ?? worth, rate),
+                LowestPrice = offers[id].Min(static listing => (int?)listing.UnitPrice) is { } lowest ? BazaarPrices.Discounted(lowest, rate) : 0,
                 IsDiscountSlot = place == 0,
                 IsSeleAvailable = rate > 0,
                 DiscountRate = rate,
@@ -292,21 +293,20 @@ internal sealed class Market(
         }
     }
 
-    private void TakeBack(Player player, Listing listing)
+    private Receipt TakeBack(Player player, Listing listing)
     {
         TryRemove(listing);
-        Hand(player, listing);
+        return Hand(player, listing);
     }
 
-    /// <returns>The recipes that the goods release.</returns>
-    private int[] Hand(Player player, Listing listing)
+    private Receipt Hand(Player player, Listing listing)
     {
         if (listing.Piece is null)
         {
-            return [.. possessions.Give(player, listing.Goods).ReleasedRecipeIds];
+            return possessions.Give(player, listing.Goods);
         }
 
         keeper.Add(player, StateJson.Copy(listing.Piece));
-        return [];
+        return new();
     }
 }

@@ -35,6 +35,11 @@ internal sealed class MarketGoods(GameTables tables, AccessoryTables accessories
         _ => throw Refusal.Because("這件物品無法交易。"),
     };
 
+    /// <summary>What residents asked for the same when it was put on sale, since whoever is no dearer than they are finds a buyer.</summary>
+    public int UsualPriceOf(Listing listing) =>
+        OfResidents(listing.Created).Where(other => other.Goods.Category == listing.Goods.Category && other.Goods.Id == listing.Goods.Id).Min(static other => (int?)other.UnitPrice)
+        ?? WorthOf(listing.Goods.Category, listing.Goods.Id);
+
     /// <summary>Whether the player's workshop makes something of a material, a companion of theirs evolves with it, or a slot still has to be opened with it.</summary>
     public bool IsOfUse(int materialId, Player player) =>
         accessories.Recipe.Any(recipe => (recipe.Craft == player.Workshop.Craft || recipe.Craft == CraftCategory.Initial) && recipe.Materials.Any(need => need.Id == materialId))

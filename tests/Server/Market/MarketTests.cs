@@ -100,6 +100,50 @@ public sealed class MarketTests : ServerTest
     }
 
     [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public async Task Whoever_asks_no_more_than_the_residents_finds_a_buyer(int more, int sold)
+    {
+        var ann = await JoinAsync(PreparedPlayer.Veteran);
+        var market = ann.Service<IBazaar>();
+        await GiveAsync(ann, stones);
+        var cheapest = (await market.CheckCompetitorMaterialAsync(RiverStone).Reply).BazaarMaterialResponses.Min(static offer => offer.UnitPrice);
+        await market.PutMaterialAsync(RiverStone, 10, cheapest + more, false).Reply;
+
+        await PassAsync(2.Minutes());
+
+        Assert.Equal(sold, (await market.TopAsync().Reply).SelledItemNum);
+    }
+
+    [Fact]
+    public async Task What_nobody_offers_any_more_is_recommended_without_a_price()
+    {
+        var ann = await JoinAsync(PreparedPlayer.Veteran);
+        var market = ann.Service<IBazaar>();
+        await GiveAsync(ann, Reward.Gil(10_000_000));
+        var id = (await market.GetBuyMaterialTopAsync().Reply).BazaarRecommendItemResponses[0].ObjectId;
+        foreach (var offer in (await market.GetSellMaterialListAsync(id).Reply).BazaarMaterialResponses)
+        {
+            await market.BuyMaterialAsync(offer.BazaarMaterialId).Reply;
+        }
+
+        Assert.Equal(0, (await market.GetBuyMaterialTopAsync().Reply).BazaarRecommendItemResponses[0].LowestPrice);
+    }
+
+    [Fact]
+    public async Task What_is_taken_back_counts_only_as_far_as_there_is_room()
+    {
+        var ann = await JoinAsync(PreparedPlayer.Veteran);
+        var market = ann.Service<IBazaar>();
+        await GiveAsync(ann, stones);
+        await market.PutMaterialAsync(RiverStone, 10, 5000, false).Reply;
+        var id = (await market.GetBazaarMyDataAsync().Reply).BazaarMyDataElementResponses.Single().BazaarId;
+        await GiveAsync(ann, stones with { Count = 9996 - (int)await CountAsync(ann, stones.Category, RiverStone) });
+
+        Assert.Equal(3, (await market.CancelMaterialAsync(id).Reply).Num);
+    }
+
+    [Theory]
     [InlineData(PreparedPlayer.Veteran, PreparedPlayer.Veteran, true)]
     [InlineData(PreparedPlayer.PastTutorial, PreparedPlayer.Veteran, false)]
     [InlineData(PreparedPlayer.Veteran, PreparedPlayer.PastTutorial, false)]

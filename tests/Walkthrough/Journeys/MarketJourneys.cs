@@ -79,9 +79,48 @@ internal sealed class MarketJourneys : Journeys
         Tap("other");
         Read("手續費不會退還");
         Wait(1);
+
+        // What comes back has hardly any room.
+        OnServer(player => Server.Get<Possessions>().Give(player, new Reward(ObjectCategory.QuestTicket, Ticket, 9999)));
         Answer("取消上架完成");
         Go("submit", "BazaarMyData");
         CompareWithServer();
+    }
+
+    [Journey(At = Morning)]
+    public void Who_has_no_room_for_an_accessory_is_told_how_to_make_some()
+    {
+        OnServer(static player => player.AccessoryBox.Size = player.Accessories.Count);
+        Restart();
+        ComeHome();
+        Enter();
+        Go("buy", "BazaarBuyTop");
+        Go("coupons", "CouponList");
+        Pick("BazaarBuyAccessorySearchSelect");
+        Pick("BazaarBuyAccessoryItemList");
+        Pick("AccessoryRecipeOverload");
+        Tap("extend");
+        Reach("ShopAccessoryExtend");
+    }
+
+    [Journey(At = Morning)]
+    public void What_is_recommended_may_be_gone()
+    {
+        Enter();
+        Go("buy", "BazaarBuyTop");
+        OnServer(player =>
+        {
+            var market = Server.Get<Market>();
+            var sale = market.Recommend(player, ObjectCategory.Accessory)[0].ObjectId;
+            foreach (var listing in market.OffersTo(player, ObjectCategory.Accessory).Where(listing => market.SubjectOf(listing) == sale).ToArray())
+            {
+                market.Buy(player, ObjectCategory.Accessory, listing.Id);
+            }
+        });
+        Go("accessories", "BazaarBuyAccessoryTop");
+        Tap(All<BazaarRecommendThumbnailPresenter>().First(static tile => tile.Price.Text.Length == 0));
+        Read("這件物品目前沒有人上架");
+        See("BazaarMessagePopUp");
     }
 
     [Journey(At = Morning)]

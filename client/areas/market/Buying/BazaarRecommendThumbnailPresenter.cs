@@ -28,15 +28,15 @@ public sealed class BazaarRecommendThumbnailPresenter : SolvanePresenterBase<Baz
     {
         var (item, isAccessory) = (presenterArgument, presenterArgument.ObjectCategory == ObjectCategory.Accessory);
         var id = isAccessory ? AccessoryRecipeMasterCache.ByRecipeId[item.ObjectId].BaseAccessoryId : item.ObjectId;
-        var price = $"{item.LowestPrice.AsMoney()}{Term.Shared.WaveDash.GetTerm()}";
+        var price = item.LowestPrice == 0 ? "" : $"{item.LowestPrice.AsMoney()}{Term.Shared.WaveDash.GetTerm()}";
         Icon.ShowItem(new BazaarGoods(item.ObjectCategory, id, 1, 0).Item, hasCount: false);
         Icon.Quality.ShowInPlace(false);
-        OnDiscount.ShowInPlace(item.IsSeleAvailable);
+        OnDiscount.ShowInPlace(item is { IsSeleAvailable: true, LowestPrice: > 0 });
         (Title.Text, Price.Text) = (item.Name, item.IsSeleAvailable ? price.InRed() : price);
 
         var trigger = SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>();
         trigger.SubscribeClick(sceneSharedParamter.CanUserInput, () => isAccessory
-            ? BazaarAccessory.SearchAccessory(item.ObjectId, []).SelectMany(static found => BazaarSceneBase.OpenAccessoriesAsync(found))
+            ? BazaarSceneBase.OpenAccessoryAsync(item.ObjectId)
             : BazaarSceneBase.OpenMaterialAsync(item.ObjectId)).AddTo(LifetimeDisposables);
         trigger.SubscribeLongPointerDown(sceneSharedParamter.CanUserInput, () => NavigationService.Current.NavigateAsync(
             isAccessory ? new AccessoryCommonInfoPopupSceneArgs(item.ObjectId, AccessoryCommonInfoViewType.TypeA) : new AccessoryMaterialDetailSceneArgs(item.ObjectId),

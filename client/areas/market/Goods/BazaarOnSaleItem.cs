@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Accessory;
 using Solvane.Share.Responses.Bazaar;
+using Solvane.Share.Responses.Quest;
 using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scripts;
@@ -38,7 +39,7 @@ public class BazaarOnSaleItem(long id, ObjectCategory objectCategory, int object
     public IObservable<bool> Cancel() => Call(
         () => Service.CancelAccessoryAsync(id).Select(static reply => Receive(reply)),
         () => Service.CancelMaterialAsync(id).Select(static reply => Receive(reply)),
-        () => Service.CancelTicketAsync(id).Select(reply => ReceiveTickets(reply is not null)));
+        () => Service.CancelTicketAsync(id).Select(static reply => Receive(reply)));
 
     /// <summary>Back to the listings of the same search, or to where it began if none are left.</summary>
     public IObservable<Unit> ReturnBuy() => Call(
@@ -73,6 +74,13 @@ public class BazaarOnSaleItem(long id, ObjectCategory objectCategory, int object
     {
         User.AccessoryMaterialList.Add(material is null ? [] : [new AccessoryMaterial(material)]);
         return material is not null;
+    }
+
+    /// <summary>The reply counts all that the player now has.</summary>
+    private static bool Receive(UserQuestTicketResponse? tickets)
+    {
+        User.UserQuestTickets.ReplaceOrAdd(tickets is null ? [] : [tickets]);
+        return tickets is not null;
     }
 
     private IObservable<int[]?> BuyAccessory() =>

@@ -30,8 +30,11 @@ public abstract class BazaarSceneBase : PlaceSceneBase
     public static IObservable<Unit> OpenAccessoriesAsync(BazaarAccessory[] found, ReactiveProperty<AccessoryCategory>? category = null) =>
         found.Length == 0 ? TellNothingFound() : OpenAsync(new BazaarBuyAccessoryItemListSceneArgs(found, isFromBuyResult: false, category));
 
+    public static IObservable<Unit> OpenAccessoryAsync(int recipeId) => BazaarAccessory.SearchAccessory(recipeId, [])
+        .SelectMany(static found => found.Length == 0 ? TellNobodySells() : OpenAccessoriesAsync(found));
+
     public static IObservable<Unit> OpenMaterialAsync(int materialId) => BazaarMaterial.GetSellMaterialList(materialId)
-        .SelectMany(found => found.Length == 0 ? TellNothingFound() : OpenAsync(new BazaarBuyMaterialItemListSceneArgs(materialId, found, isFromBuyResult: false)));
+        .SelectMany(found => found.Length == 0 ? TellNobodySells() : OpenAsync(new BazaarBuyMaterialItemListSceneArgs(materialId, found, isFromBuyResult: false)));
 
     /// <summary>How much of the player's stall is taken.</summary>
     protected static string ListedText(int count, Color whileFree) => Term.Bazaar.OnReleaseNumTop.With(
@@ -41,6 +44,9 @@ public abstract class BazaarSceneBase : PlaceSceneBase
 
     protected static IObservable<Unit> TellNothingFound() =>
         OpenAsync(new BazaarMessagePopUpSceneArgs(Term.Bazaar.BuyAccessoryNotFountTitle.GetTerm(), Term.Bazaar.BuyAccessoryNotFountContent.GetTerm()));
+
+    private static IObservable<Unit> TellNobodySells() =>
+        OpenAsync(new BazaarMessagePopUpSceneArgs(Term.Bazaar.BazaarLinkNothingTitle.GetTerm(), Term.Bazaar.BazaarLinkNothingContent.GetTerm()));
 
     protected void Lead(Button button, Func<SceneArgsBase> scene) => BindClick(button, () => OpenAsync(scene()));
 }
