@@ -29,10 +29,11 @@ internal sealed class AccessoryCare(
         deeds.Report(player, Deed.Dissolve, pieces.Length);
         return new()
         {
-            DissolutionFixObjectResponses = [.. sure.Objects],
-            DissolutionRandomObjectResponses = [.. lucky.Objects],
+            DissolutionFixObjectResponses = [.. sure.AllObjects],
+            DissolutionRandomObjectResponses = [.. lucky.AllObjects],
             AfterMaterialResponses = stacks.AccessoryMaterials(player),
             ReleasedRecipeIds = [.. sure.ReleasedRecipeIds, .. lucky.ReleasedRecipeIds],
+            MaxHasNumOverCount = sure.Overflow.Count + lucky.Overflow.Count,
         };
     }
 }

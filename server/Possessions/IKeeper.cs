@@ -44,6 +44,9 @@ internal sealed class Receipt
 
     public List<SolvaneObjectResponse> Objects => Given.ConvertAll(RecordOf);
 
+    /// <summary>All that was given, wherever it is now.</summary>
+    public IEnumerable<SolvaneObjectResponse> AllObjects => Given.Concat(Overflow).Select(RecordOf);
+
     /// <summary>What the player is shown of a reward, with a mark if it is new to them.</summary>
     public SolvaneObjectResponse RecordOf(Reward reward)
     {

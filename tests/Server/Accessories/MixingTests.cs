@@ -121,10 +121,13 @@ public sealed class MixingTests : AccessoryServerTest
         Task<int[]> Extras() => TurnOf(ann, player => player.GetAccessory(piece).Extras);
     }
 
-    [Fact]
-    public async Task Taking_apart_gives_what_the_accessory_promised()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(9999)]
+    public async Task Taking_apart_gives_what_the_accessory_promised_whether_or_not_there_is_room(int held)
     {
         var ann = await JoinAsync();
+        await GiveAsync(ann, new Reward(ObjectCategory.AccessoryMaterial, Bamboo, held));
         var piece = await PieceAsync(ann, PlainHat);
         var promise = await TurnOf(ann, player => Get<AccessoryRecords>().Of(player, player.GetAccessory(piece)));
         var bamboo = await CountAsync(ann, ObjectCategory.AccessoryMaterial, Bamboo);
@@ -133,7 +136,8 @@ public sealed class MixingTests : AccessoryServerTest
 
         Assert.Equal(promise.DissolutionFixObjectResponses.Select(Reward.Of), reply.DissolutionFixObjectResponses.Select(Reward.Of));
         Assert.Subset(promise.DissolutionRandomObjectResponses.Select(Reward.Of).ToHashSet(), reply.DissolutionRandomObjectResponses.Select(Reward.Of).ToHashSet());
-        Assert.Equal(bamboo + 1, reply.AfterMaterialResponses.Single(static material => material.AccessoryMaterialId == Bamboo).Num);
+        Assert.Equal(held > 0, reply.MaxHasNumOverCount > 0);
+        Assert.Equal(Math.Min(bamboo + 1, 9999), reply.AfterMaterialResponses.Single(static material => material.AccessoryMaterialId == Bamboo).Num);
         await RefusalOf(ann.Service<IAccessory>().DissolutionAsync([piece]).Reply);
     }
 }

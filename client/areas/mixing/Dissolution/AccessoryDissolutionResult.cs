@@ -15,6 +15,9 @@ public sealed class AccessoryDissolutionResult(AccessoryDissolutionResultRespons
 
     public int[] ReleasedRecipeIds => response.ReleasedRecipeIds;
 
+    /// <summary>Whether some of it found no room.</summary>
+    public bool HasOverflow => response.MaxHasNumOverCount > 0;
+
     /// <summary>Takes them apart, brings the player's things up to date and shows what they gave.</summary>
     public static IObservable<Unit> DissolveAsync(Accessory[] accessories)
     {
@@ -36,7 +39,7 @@ public sealed class AccessoryDissolutionResult(AccessoryDissolutionResultRespons
             user.AccessoryMaterialList.ReplaceAllByResponse(response.AfterMaterialResponses);
         }
 
-        user.UserStatusInfo.Gil.Value += given[ObjectCategory.Gil].Sum(static gil => (long)gil.Num);
+        user.UserStatusInfo.Gil.Value = Math.Min(user.UserStatusInfo.Gil.Value + given[ObjectCategory.Gil].Sum(static gil => (long)gil.Num), Purse.MostGil);
         user.AccessoryRecipeList.UpdateAvailableByReleaseKey(response.ReleasedRecipeIds);
     }
 
