@@ -133,7 +133,7 @@ internal sealed class ItemShops(Session session, ShopTables tables, GameTables g
             Price = (isSale ? offer.SalePrice!.Value : offer.Price) + (rounds * offer.PriceStep),
             BeforPrice = isSale ? offer.Price : null,
             ToDate = isSale ? today.AddDays(1).ToDateTime(default) : null,
-            CanBuyNum = possessions.HasRoom(Player, offer.Object) || offer.Limit > 1 ? (offer.Limit * (rounds + 1)) - bought : offer.Limit * 0,
+            CanBuyNum = (offer.Limit * (rounds + 1)) - bought,
             IsSaleItem = isSale,
             IsNew = visit?.Level < offer.RequiredLevel && offer.RequiredLevel <= Level,
             IsRestock = isBack ? ShopRestockType.Reset : ShopRestockType.None,
