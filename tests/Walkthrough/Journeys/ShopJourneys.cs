@@ -82,9 +82,9 @@ internal sealed class ShopJourneys : Journeys
         EnterStore();
         TakeProduct();
         Reach("PaymentShopList");
-        Read("售完");
+        Read("已領取");
         Skip(TimeSpan.FromDays(31));
-        Until(static () => !Shows("售完"));
+        Until(static () => !Shows("已領取"));
     }
 
     [Journey]
@@ -193,7 +193,7 @@ internal sealed class ShopJourneys : Journeys
         Reach("PaymentShopList");
         TakeProduct();
         Reach("PaymentShopList");
-        Read("售完");
+        Read("已領取");
         Look("taken");
         Tap("buy", 1);
         Reach("OkCancelPopUp");
@@ -279,7 +279,7 @@ internal sealed class ShopJourneys : Journeys
         TakeProduct();
         Reach("UniqueShop");
         Watch("sold", 0.5f);
-        Read("售完");
+        Read("已領取");
         Tap("back");
         Reach("PaymentPackList");
         Until(static () => !Shows("練功禮包"));
