@@ -68,7 +68,7 @@ internal sealed class CharacterArrivals(GameTables tables, CharacterRecords char
     private State StateOf(OwnedCharacter character) => new(
         characters.LevelOf(character),
         character.Exp,
-        character.SkillLevel * GameTables.RawSkillLevel,
+        character.RawSkillLevel,
         character.SkillLevel == characters.MaxSkillLevelOf(character));
 
     private readonly record struct State(int Level, long Exp, int Skill, bool IsSkillMax);

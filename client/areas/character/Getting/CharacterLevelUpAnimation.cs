@@ -1,4 +1,3 @@
-using System.Globalization;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Data.Character;
 using Solvane.Share.Responses.Gacha;
@@ -90,8 +89,8 @@ public sealed class CharacterLevelUpAnimation : CharacterAnimationBase
         ElementIcon.Sprite = ElementIconSelector.GetSprite(skill.Element) ?? ElementIcon.Sprite;
         isSkillLevelUp = result.AfterRawSkillLevel > result.BeforeRawSkillLevel;
         isBeforeMaxSkillLevel = result.IsSkillLevelMax && !isSkillLevelUp;
-        BeforeSkillLevel.Text = (result.BeforeRawSkillLevel / RawSkillLevel).ToString(CultureInfo.InvariantCulture);
-        AfterSkillLevel.Text = (result.AfterRawSkillLevel / RawSkillLevel).ToString(CultureInfo.InvariantCulture);
+        BeforeSkillLevel.Text = $"{result.BeforeRawSkillLevel / RawSkillLevel:0.0}";
+        AfterSkillLevel.Text = $"{result.AfterRawSkillLevel / RawSkillLevel:0.0}";
         BeforeSkillLevel.ShowInPlace(!isBeforeMaxSkillLevel);
         BeforeSkillLevelImage.ShowInPlace(!isBeforeMaxSkillLevel);
         AfterSkillLevel.ShowInPlace(!result.IsSkillLevelMax);
