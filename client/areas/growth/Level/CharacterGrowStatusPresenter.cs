@@ -83,7 +83,7 @@ public sealed class CharacterGrowStatusPresenter : SolvanePresenterBase<Characte
     {
         viewableCharacter.Value = character ?? afterCharacter;
         var isMax = IsMax(character);
-        var after = isMax || afterCharacter == character ? null : afterCharacter;
+        var after = isMax ? null : afterCharacter;
         Color? rise = character?.Level < afterCharacter?.Level ? GrowColors.Rising : null;
         LvPresenter.SetValue(
             isMax && afterCharacter is not null ? null : character?.Level,
@@ -181,8 +181,13 @@ public sealed class CharacterGrowStatusParamPresenter : ScriptComponent
     [Stored]
     public TextElement AfterValue { get; set; } = null!;
 
+    /// <param name="current">None if only what follows is shown.</param>
+    /// <param name="after">Left out where nothing changes.</param>
+    /// <param name="addText">Stands behind it.</param>
+    /// <param name="afterTextColor">None for the usual one.</param>
     public void SetValue(int? current, int? after, string addText, Color? afterTextColor)
     {
+        after = after == current ? null : after;
         Arrow.Show(current is not null && after is not null);
         CurrentValue.Show(current is not null);
         CurrentValue.Text = current?.AsAmount() ?? "";
