@@ -103,6 +103,16 @@ internal sealed class JobJourneys : Journeys
         Read("獅步踏 Lv2 → 3");
         Escape();
         AwaitBoard();
+
+        // Both jobs have the skill, so it rises for both.
+        var shared = User.JobInfo.Jobs[newJobId].CommandSkill2!.CommandSkillId;
+        TapNode(The<JobBoardScene>().Manager.Nodes.First(node => node.Value.Node is { NodeType: JobBoardNodeType.JobSkillLevelUp } raising && raising.SkillId == shared).Key);
+        Reach("JobBoardCommandSkillPopup");
+        Tap("learn");
+        Reach("JobBoardSkillConfirmPopup");
+        Tap("ok");
+        AwaitBoard();
+        Assert.Equal(3, User.JobInfo.Jobs[FirstJobId].CommandSkill2!.SkillLevel);
         Assert.Equal(newJobId, User.DeckManager.GetCurrentDeck().Job.JobId);
         Assert.Equal(JobMasterLevel.Mastered, User.JobInfo.Jobs[FirstJobId].MasterLevel);
 
@@ -143,7 +153,10 @@ internal sealed class JobJourneys : Journeys
     [Journey]
     public void A_board_stays_usable_when_points_are_lacking_or_the_server_refuses()
     {
+        var points = Points;
+        OnServer(player => Server.Get<Possessions>().Give(player, new Reward(ObjectCategory.JobPoint, 0, 7)));
         OpenBoard();
+        Assert.Equal(points + 7, Points);
         Refuse("CalculateActivation", () => TapNode(2));
         Assert.DoesNotContain(The<JobBoardScene>().Manager.Nodes.Values, static node => node.IsSelected);
         TapNode(2);

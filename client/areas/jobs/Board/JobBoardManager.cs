@@ -39,9 +39,10 @@ public sealed class JobBoardManager : JobManager
         TargetDeck = Decks.LatestOf(targetDeck);
     }
 
-    /// <summary>Brings the job up to date, if the player has it.</summary>
+    /// <summary>Brings the job up to date, if the player has it, and the points, which also come from battles that the player has left.</summary>
     public IObservable<Unit> GetBoardData() => TargetJob is { IsActivated: true } job
-        ? new SolvaneClient().Job.UserJobAsync(job.JobId, doesCalculateJobPoints: true).Do(job.UpdateByResponse).ToUnit()
+        ? new SolvaneClient().Job.UserJobAsync(job.JobId, doesCalculateJobPoints: true).Do(job.UpdateByResponse)
+            .SelectMany(static _ => new SolvaneClient().User.GetUserDataAsync().Do(ApplicationContext.Current.User.UserStatusInfo.UpdateByResponse)).ToUnit()
         : Observable.ReturnUnit();
 
     /// <summary>The nodes that would be lit together with one.</summary>
@@ -67,4 +68,17 @@ public sealed class JobBoardManager : JobManager
 
         ApplicationContext.Current.User.JobInfo.OnUpdateJobInfos.OnNext(Unit.Default);
     }
+
+    /// <summary>Brings up to date the role's other jobs, which share the skills that the last nodes have raised, if there were any.</summary>
+    public IObservable<Unit> RenewRelatives() => !ActivateTargetNodeIds.Any(id => Nodes[id].Node.NodeType.HasFlag(JobBoardNodeType.JobSkillLevelUp))
+        ? Observable.ReturnUnit()
+        : new SolvaneClient().Job.GetUserJobsRelatedToReleaseJobAsync(TargetJobId, TargetJobId).Do(related =>
+        {
+            foreach (var response in related.Where(response => response.JobId != TargetJobId))
+            {
+                Jobs[response.JobId].UpdateByResponse(response);
+            }
+
+            ApplicationContext.Current.User.JobInfo.OnUpdateJobInfos.OnNext(Unit.Default);
+        }).ToUnit();
 }

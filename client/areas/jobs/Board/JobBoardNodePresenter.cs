@@ -75,7 +75,8 @@ public sealed class JobBoardNodePresenter : SolvanePresenterBase<JobBoardNodePre
     {
         JobBoardNodeType.StartPoint => Term.Job.NodeStart.GetTerm(),
         JobBoardNodeType.AdvancedJobEvolution => Node.ReleaseJobName,
-        JobBoardNodeType.JobSkillLevelUp or JobBoardNodeType.JobSkillEffectLevelUp => "技能等級提升",
+        JobBoardNodeType.JobSkillLevelUp => "技能等級提升",
+        JobBoardNodeType.JobSkillEffectLevelUp => "技能效果提升",
         _ => Term.Job.NodeNoData.GetTerm(),
     };
 

@@ -219,7 +219,7 @@ public sealed class JobBoardPresenter : SolvanePresenterBase<JobBoardManager>
     {
         var (masteredId, releaseJobId) = (Job.JobId, manager.Nodes[activatedNodeId].Node.ReleaseJobId);
         return releaseJobId == 0 || manager.Jobs.ContainsKey(releaseJobId)
-            ? Observable.ReturnUnit()
+            ? manager.RenewRelatives().OrNothing()
             : new SolvaneClient().Job.GetUserJobsRelatedToReleaseJobAsync(masteredId, releaseJobId).SelectMany(related =>
             {
                 var newJob = manager.UpdateJobsByResponse(related, releaseJobId);
