@@ -52,7 +52,7 @@ public sealed class HeaderTests : HubWidgetTest
 
     [Theory]
     [InlineData(5, "5")]
-    [InlineData(3_000_000_000, "3,000,000,000")]
+    [InlineData(3_000_000_000, "30.0億")]
     public void Less_money_or_very_much_shows_at_once(long amount, string expected)
     {
         Player.UserStatusInfo.Gil.Value = amount;

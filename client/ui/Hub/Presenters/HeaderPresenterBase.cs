@@ -8,6 +8,9 @@ namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
     where T : HeaderBase
 {
+    /// <summary>A hundred million.</summary>
+    private const long OneYi = 100_000_000;
+
     private static readonly float[] PopScales = [1.2f, 1.3f, 1.2f, 1];
     private static readonly StaminaLook Usual = new(15, Color.Parse("#43203F"));
     private static readonly StaminaLook MoreThanFull = new(20, Color.Parse("#DE7D00"));
@@ -67,8 +70,8 @@ public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
     /// <param name="getNum">Asked again when it pops: some of it may have been spent by then.</param>
     public static void PlayTextIncrementAnimation(TextElement text, Func<long> getNum, Canvas? highlightCanvas, Canvas? lowlightCanvas)
     {
-        var (shown, newNum) = (long.Parse(text.Text, NumberStyles.Number, CultureInfo.InvariantCulture), getNum());
-        if (newNum <= shown || newNum > int.MaxValue)
+        var newNum = getNum();
+        if (!long.TryParse(text.Text, NumberStyles.Number, CultureInfo.InvariantCulture, out var shown) || newNum <= shown || newNum > int.MaxValue)
         {
             text.Text = Write(newNum);
             return;
@@ -89,8 +92,10 @@ public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
         long GetNum() => amount.Value.ToInt64(null);
     }
 
-    /// <summary>The same on every machine, since the amount is read back from there.</summary>
-    private static string Write(long amount) => amount.ToString("#,0", CultureInfo.InvariantCulture);
+    /// <summary>The same on every machine, since the amount is read back from there. One that there is no room for is cut short, such as 1.2億.</summary>
+    private static string Write(long amount) => amount < OneYi
+        ? amount.ToString("#,0", CultureInfo.InvariantCulture)
+        : string.Create(CultureInfo.InvariantCulture, $"{amount / (OneYi / 10) / 10m:0.0}億");
 
     private static IEnumerator Pop(TextElement text, Func<long> getNum, Canvas? canvas)
     {
