@@ -52,7 +52,7 @@ internal sealed class TrainingJourneys : Journeys
         Reach("TrainingBattleGroupList");
         Tap(All<TrainingBattleGroupUnitPresenter>()[1]);
         See("TrainingBattleList");
-        Read("打斷大招");
+        Read("打斷必殺技");
         Assert.Equal((4, 5), (All<TrainingBattleUnitPresenter>().Length, All<TrainingBattleRewardPresenter>().Length));
         Hold(All<TrainingBattleRewardPresenter>()[1].LongPointerDownTrigger);
         See("SolvaneObjectSimpleDetailPopup");
