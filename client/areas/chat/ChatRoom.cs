@@ -100,6 +100,9 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
     /// <summary>Whether the player wants to see the room at all.</summary>
     public bool IsListed => !IsHiddenInLists && !IsHidden && !(IsNotFriendChat && BlackList.IsBlackList(PeerUid!.Value));
 
+    /// <summary>How many conversations have it open.</summary>
+    internal int Clients { get; set; }
+
     /// <summary>The other one in a room of two.</summary>
     internal uint? PeerUid => RoomId.RoomType == ChatRoomType.Peer ? MembersWithoutSelf.FirstOrDefault() : null;
 

@@ -78,7 +78,7 @@ public sealed partial class ChatRoomClient : DisposableLogicBase
         IsRoomSwitching = true;
         onRoomSwitching.OnNext(roomId);
         this.roomId.SetValueAndForceNotify(roomId);
-        room.Value = null;
+        Take(null);
         messages.Clear();
         var opening = Observable.ReturnUnit();
         if (roomId != default)
@@ -140,19 +140,27 @@ public sealed partial class ChatRoomClient : DisposableLogicBase
             context.Members.OnUpdateMemberUserInfos.OnNext(infos);
         }).ToUnit();
 
-    /// <summary>A room that only served this client goes with it; the others stay in the player's lists.</summary>
+    /// <summary>A passing room goes with the last client that has it open, which may be that of the next screen; the others stay in the player's lists.</summary>
     protected override void Dispose(bool disposing)
     {
         base.Dispose(disposing);
         visit++;
-        if (room.Value is { IsPassing: true } passing)
+        var left = room.Value;
+        Take(null);
+        if (left is { IsPassing: true, Clients: 0 })
         {
-            passing.Dispose();
+            left.Dispose();
         }
 
-        room.Value = null;
         messages.Clear();
         new CompositeDisposable(room, canSend, infoMessage, roomId, MessageInput).Dispose();
+    }
+
+    private void Take(ChatRoom? next)
+    {
+        room.Value?.Clients -= 1;
+        next?.Clients += 1;
+        room.Value = next;
     }
 
     private IObservable<T> InRoom<T>(Func<ChatRoom, IObservable<T>> act) =>
@@ -162,7 +170,7 @@ public sealed partial class ChatRoomClient : DisposableLogicBase
     {
         var (thisVisit, lastSeen) = (visit, (forceLatest ? null : found.LastSeenMessageId) ?? long.MaxValue);
         saidBefore = found.LatestMessage.Value?.MessageId;
-        room.Value = found;
+        Take(found);
         canSend.Value = true;
         return FetchLatestMessagesAsync(FirstPageSize, lastSeen).Where(_ => visit == thisVisit).SelectMany(page =>
         {

@@ -1,9 +1,12 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Guild;
 using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Server;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
 using Solvane.Share.Responses.User;
 
 namespace Walkthrough;
@@ -319,6 +322,26 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Look();
         Read("第2戰");
         Reach("GuildBattle", 180);
+    }
+
+    [Journey]
+    public void Whoever_waits_in_the_talk_of_their_own_field_hears_it_in_the_battle()
+    {
+        Gather();
+        Wait(1);
+        The<GuildBattleReadyScene>().TabGroups.Choose(GuildBattleFieldType.Normal1);
+        Wait(2);
+        SkipTo(minute: 19);
+        Reach("GuildBattle", 60);
+        Wait(5);
+        var (battle, talk) = (GuildBattleField.Current!, GuildBattleField.Current!.Chat!.BattleChatRoom);
+        Assert.Equal(GuildBattleFieldType.Normal1, battle.FieldType);
+        OnServer(_ =>
+        {
+            var mate = Server.Get<TalkRooms>().Peek(talk.RoomId.Value)!.Uids.First(uid => uid != Uid);
+            Server.Get<Talk>().Post(talk.RoomId.Value, Server.Get<Players>().Get(mate), new PlainMessage("右邊交給你"));
+        });
+        Until(() => talk.Messages.Any(static entry => entry.Body is TextMessageBodyResponse { Text: "右邊交給你" }), 5);
     }
 
     [Journey]
