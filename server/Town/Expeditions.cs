@@ -29,8 +29,9 @@ internal sealed class Expeditions(Store store, Players players, Residents reside
         Refusal.Unless(hostUid != player.Uid && !Friends.AreEstranged(player, host), "無法前往這座小鎮。");
         Refusal.Unless(!IsOut(player.Town.Trip), "上一次的遠征還沒結束。");
         var trip = player.Town.Trip = Plan(player.Uid, hostUid, PlayerText.Cut(message, LongestMessage));
-        if (!host.IsResident && !ranks.IsNewcomer(player) && HasRoom(host))
+        if (!host.IsResident && (!ranks.IsNewcomer(player) || host.Circle.Friends.Contains(player.Uid)))
         {
+            MakeWay(host);
             Receive(host, StateJson.Copy(trip));
         }
 
@@ -42,7 +43,7 @@ internal sealed class Expeditions(Store store, Players players, Residents reside
     /// <summary>A resident drops in, unless the town is crowded.</summary>
     public void SendResident(Player host)
     {
-        if (HasRoom(host) && residents.Uids.Count > 0)
+        if (CrowdAt(host).Length < MostWaiting && residents.Uids.Count > 0)
         {
             Receive(host, Plan(random.Pick(residents.Uids), host.Uid, random.Pick(greetings)));
         }
@@ -76,10 +77,8 @@ internal sealed class Expeditions(Store store, Players players, Residents reside
 
     /// <summary>Visitors whom nobody looked after have found a little work by themselves.</summary>
     public GatherResultResponse[] SettleUnattended(Player host) => [.. WaitingAt(host)
-        .Where(visit => visit.Departed + Patience <= time.GetUtcNow())
+        .Where(IsUnattended)
         .Select(visit => Work(host, visit, random.Pick(Enum.GetValues<GatherId>()), ExpeditionStatus.UnselectedClosed, FindsOfAVisit - 1))];
-
-    private static bool HasRoom(Player host) => WaitingAt(host).Count() < MostWaiting;
 
     private static void Receive(Player host, Visit visit)
     {
@@ -88,6 +87,20 @@ internal sealed class Expeditions(Store store, Players players, Residents reside
         if (visits.Count > MostRemembered)
         {
             visits.RemoveAt(Math.Max(0, visits.FindIndex(static old => old.Status != ExpeditionStatus.Open)));
+        }
+    }
+
+    private bool IsUnattended(Visit visit) => visit.Departed + Patience <= time.GetUtcNow();
+
+    private Visit[] CrowdAt(Player host) => [.. WaitingAt(host).Where(visit => !IsUnattended(visit))];
+
+    /// <summary>A resident gives up their place for a person.</summary>
+    private void MakeWay(Player host)
+    {
+        if (CrowdAt(host) is { Length: >= MostWaiting } crowd)
+        {
+            var resident = Array.Find(crowd, static visit => visit.VisitorUid < Players.UidBase);
+            host.Town.Visits.Remove(resident ?? throw Refusal.Because("那座小鎮現在擠滿了訪客，\n晚一點再去吧。"));
         }
     }
 

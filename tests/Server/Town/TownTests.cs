@@ -47,14 +47,30 @@ public sealed class TownTests : ServerTest
     }
 
     [Fact]
-    public async Task A_town_takes_only_a_few_visitors_and_no_newcomers()
+    public async Task A_town_takes_a_few_people_at_a_time_before_residents_and_of_newcomers_only_friends()
     {
-        var host = await JoinAsync();
-        foreach (var (kind, waiting) in new[] { (PreparedPlayer.PastTutorial, 0), (PreparedPlayer.Veteran, 1), (PreparedPlayer.Veteran, 2), (PreparedPlayer.Veteran, 3), (PreparedPlayer.Veteran, 3) })
+        var (host, friend, late) = (await JoinAsync(), await JoinAsync(PreparedPlayer.PastTutorial), await JoinAsync(PreparedPlayer.Veteran));
+        await TurnOf(host, player =>
         {
-            await (await JoinAsync(kind)).Service<IGather>().DepartureExpeditionAsync(host.Uid, "").Reply;
-            Assert.Equal(waiting, await TurnOf(host, static player => Expeditions.WaitingAt(player).Count()));
+            Friends.Link(player, Get<Players>().Get(friend.Uid));
+            for (var count = 0; count < Expeditions.MostWaiting; count++)
+            {
+                Get<Expeditions>().SendResident(player);
+            }
+        });
+        foreach (var (guest, people) in new[] { (await JoinAsync(PreparedPlayer.PastTutorial), 0), (friend, 1), (await JoinAsync(PreparedPlayer.Veteran), 2), (await JoinAsync(PreparedPlayer.Veteran), 3) })
+        {
+            await Visit(guest);
+            Assert.Equal((Expeditions.MostWaiting, people), await WaitingAsync());
         }
+
+        Assert.Contains("擠滿了訪客", await RefusalOf(Visit(late)));
+        Time.Now += Expeditions.Patience;
+        await Visit(late);
+        Assert.Equal((4, 4), await WaitingAsync());
+
+        IObservable<ExpeditionStatusResponse> Visit(GameClient guest) => guest.Service<IGather>().DepartureExpeditionAsync(host.Uid, "").Reply;
+        Task<(int All, int People)> WaitingAsync() => TurnOf(host, static player => (Expeditions.WaitingAt(player).Count(), Expeditions.WaitingAt(player).Count(static visit => visit.VisitorUid >= Players.UidBase)));
     }
 
     [Theory]
