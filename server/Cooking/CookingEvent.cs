@@ -9,8 +9,8 @@ internal interface IKnowsTournaments : IHook
 /// <param name="After">The last guild that has been paid. A few are in each turn, however many there are.</param>
 internal sealed record CloseKitchen(int Season, long After = 0) : IErrand;
 
-/// <summary>A guild's pot is used for the first time in an event, of which some part is over.</summary>
-internal sealed record PotLit(Guild Guild, CookingPot Pot, double Progress);
+/// <summary>A guild's pot is used for the first time in an event.</summary>
+internal sealed record PotLit(Guild Guild, CookingPot Pot);
 
 /// <summary>The weekly event in which guilds cook: when it is, who may stand at which pot, and what everybody has done in it.</summary>
 internal sealed class CookingEvent(CookingTables tables, Guilds guilds, Unions unions, Store store, Calendar calendar, Agenda agenda, Hooks hooks)
@@ -19,6 +19,11 @@ internal sealed class CookingEvent(CookingTables tables, Guilds guilds, Unions u
 
     /// <summary>The most materials of a resident in a whole event.</summary>
     private const int ResidentPoints = 160;
+
+    /// <summary>What a whole guild of residents serves in an event without anybody watching.</summary>
+    private const int QuietDishes = 12;
+
+    private const int PointsPerDish = 95;
 
     /// <summary>The present event, or the last one while there is none.</summary>
     public Occasion Span => calendar.Latest(EventKind, 1);
@@ -55,7 +60,7 @@ internal sealed class CookingEvent(CookingTables tables, Guilds guilds, Unions u
             agenda.NoLaterThan(Span.To, new CloseKitchen(fresh.Season));
         }
 
-        hooks.Tell(new PotLit(guild, fresh, Progress));
+        hooks.Tell(new PotLit(guild, fresh));
         return fresh;
     }
 
@@ -68,8 +73,17 @@ internal sealed class CookingEvent(CookingTables tables, Guilds guilds, Unions u
     /// <summary>What the eater wishes for next.</summary>
     public CookingFoodRow OrderOf(Guild guild) => Dice.For($"CookingOrder{PotOf(guild).Season}.{PotOf(guild).Dishes}", guild.Id).Pick(tables.CookingFood);
 
-    public int UnionPointsOf(Guild guild) =>
-        AlliesOf(guild).Select(id => guilds.Peek(id)!.Section<CookingPot>()).Where(pot => pot.Season == Span.Number).Sum(static pot => pot.Points);
+    /// <summary>How many dishes a guild's residents have served in an event without anybody watching.</summary>
+    public int QuietDishesOf(Guild guild, int season) =>
+        (int)((season == Span.Number ? Progress : 1) * QuietDishes * guild.Uids.Count(static uid => uid < Players.UidBase) / Guild.MostMembers);
+
+    /// <summary>The guild may only be read. Its residents have cooked all along, whether or not anybody has used the pot.</summary>
+    public int PointsOf(Guild guild, int season) =>
+        (guild.Section<CookingPot>().Season == season ? guild.Section<CookingPot>().Points : 0) + (QuietDishesOf(guild, season) * PointsPerDish);
+
+    public int PointsOf(Guild guild) => PointsOf(guild, Span.Number);
+
+    public int UnionPointsOf(Guild guild) => AlliesOf(guild).Sum(id => PointsOf(guilds.Peek(id)!));
 
     /// <summary>The player has to be taken.</summary>
     public CookingEffort EffortOf(Player player)

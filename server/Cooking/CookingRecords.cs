@@ -52,7 +52,7 @@ internal sealed class CookingRecords(
             Rank = (int)cooking.TypeAt(level),
             Type = cooking.TypeAt(level),
             JewelNum = cooking.JewelsAt(level),
-            Point = pot.Points,
+            Point = cooking.PointsOf(guild),
             SatisfactionGauge = pot.Satisfaction,
             SatisfactionGaugeMax = tables.CookingRule.MostSatisfaction,
             RequiredMaterialNum = tables.CookingRule.MaterialsPerDish,
@@ -98,7 +98,7 @@ internal sealed class CookingRecords(
                 .Where(static stack => stack.Num > 0),
         ],
         UserPoint = cooking.PointsOf(player),
-        GuildPoint = guilds.Of(player.Uid) is { } own ? cooking.PotOf(guilds.Get(own.Id)).Points : 0,
+        GuildPoint = guilds.Of(player.Uid) is { } own ? cooking.PointsOf(own) : 0,
         UnionPoint = guilds.Of(player.Uid) is { } allied ? cooking.UnionPointsOf(allied) : 0,
         DailyMissions =
         [

@@ -8,6 +8,7 @@ internal sealed class CookingPot
     /// <summary>Served since the event began.</summary>
     public int Dishes { get; set; }
 
+    /// <summary>For what was put in before somebody's eyes.</summary>
     public int Points { get; set; }
 
     public int Satisfaction { get; set; }

@@ -49,17 +49,19 @@ internal sealed class Kitchen(
         return added;
     }
 
-    /// <summary>Pays each member for what guild and union have reached, whether they come again or not.</summary>
+    /// <summary>Pays each member for what guild and union have reached, whether they come again or not. Where no pot was used, nobody has cooked.</summary>
     public void Run(CloseKitchen errand)
     {
-        var points = guilds.All.ToDictionary(static guild => guild.Id, guild => guild.Section<CookingPot>() is { } pot && pot.Season == errand.Season ? pot.Points : 0);
+        var used = guilds.All.Where(guild => guild.Section<CookingPot>().Season == errand.Season).Select(static guild => guild.Id).ToHashSet();
         var next = guilds.All.Where(guild => guild.Id > errand.After).Take(GuildsAtOnce).ToArray();
         foreach (var guild in next)
         {
-            var allied = unions.Of(guild.Id) is null ? 0 : cooking.AlliesOf(guild).Sum(id => points[id]);
+            var allies = unions.Of(guild.Id) is null ? [] : cooking.AlliesOf(guild);
+            var own = used.Contains(guild.Id) ? cooking.PointsOf(guild, errand.Season) : 0;
+            var allied = allies.Any(used.Contains) ? allies.Sum(id => cooking.PointsOf(guilds.Peek(id)!, errand.Season)) : 0;
             foreach (var member in guild.Uids.Where(uid => !players.Peek(uid)!.IsResident).Select(players.Get))
             {
-                gifts.Send(member, "料理活動的公會報酬", RewardsUpTo(CookingRewardType.Guild, points[guild.Id]));
+                gifts.Send(member, "料理活動的公會報酬", RewardsUpTo(CookingRewardType.Guild, own));
                 gifts.Send(member, "料理活動的聯盟報酬", RewardsUpTo(CookingRewardType.Union, allied));
             }
         }

@@ -9,10 +9,6 @@ internal sealed class ResidentCooks(
 {
     public static readonly TimeSpan Pause = 5.Seconds();
 
-    /// <summary>What a guild's residents serve in a whole event without anybody watching.</summary>
-    private const int DishesInAll = 12;
-
-    private const int PointsPerDish = 95;
     private const int RareShare = 5;
 
     public void Join(long guildId) => agenda.NoLaterThan(Pause, new StirPot(guildId));
@@ -38,8 +34,7 @@ internal sealed class ResidentCooks(
         if (CooksOf(happening.Guild) is [_, ..] cooks && cooking.IsOpen)
         {
             var pot = happening.Pot;
-            pot.Dishes = (int)(happening.Progress * DishesInAll * cooks.Length / Guild.MostMembers);
-            pot.Points = pot.Dishes * PointsPerDish;
+            pot.Dishes = cooking.QuietDishesOf(happening.Guild, pot.Season);
             for (var count = random.Next(tables.CookingRule.MaterialsPerDish / 2); count > 0; count--)
             {
                 pot.Contents.Add(new(random.Pick(cooks), FoodFor(happening.Guild)));

@@ -134,6 +134,22 @@ public sealed class CookingTests : ServerTest
     }
 
     [Fact]
+    public async Task What_allied_residents_cook_counts_before_anybody_looks_into_their_pot()
+    {
+        var ann = await CookAsync();
+        await Home(ann);
+        await PassAsync(await TurnOf(ann, _ => Get<CookingEvent>().Span.To) - Time.Now.DateTime - TimeSpan.FromHours(1));
+        var (own, union) = await PointsAsync();
+        Assert.True(union > own);
+
+        await Of(ann).GetCookingPotChoiceAsync(ann.Uid).Reply;
+
+        Assert.Equal((own, union), await PointsAsync());
+
+        async Task<(int Own, int Union)> PointsAsync() => (await Home(ann)).RealTime.CookingUser is var user ? (user.GuildPoint, user.UnionPoint) : default;
+    }
+
+    [Fact]
     public async Task The_basket_is_for_those_who_have_played()
     {
         var newcomer = await CookAsync();
