@@ -757,12 +757,18 @@ internal sealed class LobbyJourneys : Journeys
     public void A_chat_lists_the_rooms_that_call_for_its_members()
     {
         var chat = ChatRoomId.Peer(Friend, Uid);
-        Announce(Friend, "只缺你了");
+        Announce(Friend, "說走就走");
         Open(new TalkRoomSceneArgs { RoomId = chat });
         Reach("TalkRoom");
         Tap("quests");
         Reach("QuestRoleSelect");
+        OnServer(_ => Server.Get<PartyRooms>().Close(Server.Get<PartyRooms>().Of(Friend)!));
         Tap("start");
+        Read("這個聊天室裡的招募都結束了");
+        Look("over");
+        Announce(Friend, "只缺你了");
+        Until(() => ChatContext.Instance.ChatRooms[chat].LobbyRoomIds.Value is { Length: 1 });
+        Tap("refresh");
         Read("只缺你了");
         See("LobbySelection");
         Announce(Friend + 1, "隔壁也缺");

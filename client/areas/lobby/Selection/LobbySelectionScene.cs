@@ -148,5 +148,7 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
         QuestName.Text = quest?.Name ?? "";
         QuestInfoPanel.Show(quest is not null);
         SearchButton.Show(quest is not null);
+        EmptyInfoPanelElement.GetComponent<ListEmptyPanelPresenter>()!.SetDescription(
+            quest is null ? "這個聊天室裡的招募都結束了。\n自己建立一間吧！" : "沒有找到房間。\n自己建立一間吧！");
     }
 }
