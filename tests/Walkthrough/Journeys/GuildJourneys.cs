@@ -311,7 +311,9 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Agree("已開始招募");
         See("RequestMemberSettingScene");
         Deliberate();
+        Type("comment", "一起點燈，一起吃宵夜！");
         Escape();
+        Agree("還沒有儲存");
         See("MyGuildTop");
         Tap("requests");
         See("JoinRequetsScene");

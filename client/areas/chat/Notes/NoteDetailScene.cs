@@ -42,6 +42,8 @@ public sealed class NoteDetailScene : ChatPageSceneBase
         }
     }
 
+    protected override IObservable<Unit> Back() => AskIf(!string.IsNullOrWhiteSpace(NoteFooterPresenter.MessageInput.Text), base.Back);
+
     protected override void InitializeCore()
     {
         NoteDetailListPresenter.Initialize(comments, SceneShared);
@@ -55,7 +57,7 @@ public sealed class NoteDetailScene : ChatPageSceneBase
             .Where(static found => !found.Deleted)
             .Subscribe(found => note.Value = found)
             .AddTo(LifetimeDisposables);
-        NotePanelPresenter.OnCommentWanted.Do(_ => NoteFooterPresenter.SetVisibility(true)).DelayFrames(1)
+        NotePanelPresenter.OnCommentWanted.Do(_ => NoteFooterPresenter.Show(true)).DelayFrames(1)
             .Subscribe(_ => NoteFooterPresenter.MessageInput.Select())
             .AddTo(LifetimeDisposables);
     }

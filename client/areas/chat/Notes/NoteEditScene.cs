@@ -63,9 +63,7 @@ public sealed class NoteEditScene : ChatPageSceneBase
         saved = Draft;
     }
 
-    /// <summary>Nobody loses what they have written without a question.</summary>
-    protected override IObservable<Unit> Back() => Draft == saved ? base.Back()
-        : Navigation.ShowOkCancelPopUpAsync("還沒有儲存", "離開的話，寫到一半的內容會不見。\n要離開嗎？", isDear: true).SelectMany(isSure => isSure ? base.Back() : Observable.ReturnUnit());
+    protected override IObservable<Unit> Back() => AskIf(Draft != saved, base.Back);
 
     /// <summary>A changed note gets a new screen in place of the one that led here.</summary>
     private IObservable<Unit> Save()

@@ -16,6 +16,8 @@ public sealed class RequestInviteUserSettingScene : CallSceneBase
 
     protected override IObservable<bool> IsOn => Saved.Select(static wish => wish.IsRequested);
 
+    protected override bool Differs => Form.Condition != GuildSearchCondition.Of(Saved.Value) || Comment != Saved.Value.Comment;
+
     private static ReactiveProperty<RequestGuildInviteSettingsResponse> Saved => ApplicationContext.Current.User.RequestGuildInviteSettings;
 
     /// <summary>Who isn't on call begins with all roles, whatever they wished for the last time.</summary>
@@ -31,7 +33,7 @@ public sealed class RequestInviteUserSettingScene : CallSceneBase
     protected override void InitializeCore()
     {
         Form.Initialize(ConditionPurpose.Wish, SceneShared);
-        WatchChanges(Form.OnChanged.Merge(Saved.ToUnit()), () => Form.Condition != GuildSearchCondition.Of(Saved.Value) || Comment != Saved.Value.Comment);
+        WatchChanges(Form.OnChanged.Merge(Saved.ToUnit()));
     }
 
     protected override IObservable<Unit> Publish(bool isUpdate)
@@ -45,7 +47,7 @@ public sealed class RequestInviteUserSettingScene : CallSceneBase
 
     protected override IObservable<Unit> Withdraw() => Report(new SolvaneClient().Guild.DropRequestGuildInviteSettingAsync(), Term.Guild.DropRequestInviteGuildDone);
 
-    protected override IObservable<Unit> Back() => GuildModelBase.NavigateOwnGuild();
+    protected override IObservable<Unit> LeaveAsync() => GuildModelBase.NavigateOwnGuild();
 
     private static IObservable<Unit> Report(IObservable<UserResponse> call, Term.Guild report) =>
         call.Do(static reply => Saved.Value = reply.RequestGuildInviteSettings).ThenTell(Term.Guild.RequestInviteGuild, report);

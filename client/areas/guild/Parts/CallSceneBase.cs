@@ -22,6 +22,8 @@ public sealed class GuildCall : ScriptComponent
 /// <summary>A screen on which a player or a guild calls for invitations, for members or for allies.</summary>
 public abstract class CallSceneBase : GuildPageSceneBase
 {
+    private bool isOut;
+
     [Stored]
     public GuildCall Call { get; set; } = null!;
 
@@ -34,6 +36,9 @@ public abstract class CallSceneBase : GuildPageSceneBase
     /// <summary>Whether the call is out, now and after each change.</summary>
     protected abstract IObservable<bool> IsOn { get; }
 
+    /// <summary>Whether the form says something else than the call that is out.</summary>
+    protected abstract bool Differs { get; }
+
     protected override void InitializePage()
     {
         base.InitializePage();
@@ -43,18 +48,24 @@ public abstract class CallSceneBase : GuildPageSceneBase
         Call.ApealComment.CharacterLimit = TextLimits.GuildComment;
         IsOn.Subscribe(isOn =>
         {
+            isOut = isOn;
             Call.RequestButton.Show(!isOn);
             Call.UpdateButton.Show(isOn);
             Call.CancelButton.Show(isOn);
         }).AddTo(LifetimeDisposables);
     }
 
+    /// <summary>Leaves the screen for good.</summary>
+    protected virtual IObservable<Unit> LeaveAsync() => base.Back();
+
+    protected sealed override IObservable<Unit> Back() => AskIf(isOut && Differs, LeaveAsync);
+
     protected abstract IObservable<Unit> Publish(bool isUpdate);
 
     protected abstract IObservable<Unit> Withdraw();
 
-    /// <summary>Offers the update only while the form differs from what is out.</summary>
-    protected void WatchChanges(IObservable<Unit> changes, Func<bool> differs) => changes.Merge(Call.ApealComment.OnValueChangedAsObservable().ToUnit())
-        .Subscribe(_ => Call.UpdateButton.SetInteractableWithSwitchPattern(differs()))
+    /// <summary>Offers the update only while there is something to change.</summary>
+    protected void WatchChanges(IObservable<Unit> changes) => changes.Merge(Call.ApealComment.OnValueChangedAsObservable().ToUnit())
+        .Subscribe(_ => Call.UpdateButton.SetInteractableWithSwitchPattern(Differs))
         .AddTo(LifetimeDisposables);
 }

@@ -15,6 +15,8 @@ public sealed class RequestJoinUnionSettingScene : CallSceneBase
 
     protected override IObservable<bool> IsOn => OwnGuild.Follow(static status => status.IsRequestJoinUnion);
 
+    protected override bool Differs => Comment != AppealOf(OwnGuild.GuildStatus.Value?.GuildUnionApealComment.Value);
+
     protected override void InitializeCore()
     {
         Facts.Initialize(Observable.Return(OwnGuild), SceneShared);
@@ -39,7 +41,9 @@ public sealed class RequestJoinUnionSettingScene : CallSceneBase
 
     protected override IObservable<Unit> Withdraw() => Send(false, Term.Guild.DropRequestInviteGuildDone);
 
-    private void Show(string? appeal) => Comment = GuildTexts.OrDefault(appeal, Term.Guild.GuildUnionApealCommentDeafult);
+    private static string AppealOf(string? comment) => GuildTexts.OrDefault(comment, Term.Guild.GuildUnionApealCommentDeafult);
+
+    private void Show(string? comment) => Comment = AppealOf(comment);
 
     private IObservable<Unit> Send(bool isOn, Term.Guild report) => new SolvaneClient().GuildUnion.SetRequestGuildInviteSettingAsync(isOn, Comment)
         .SelectMany(reply => Navigation.TellAsync(Term.Guild.RequestInviteGuild, report).Do(_ => OwnGuild.Initialize(reply)))
