@@ -69,7 +69,7 @@ internal static class Destinations
         (static () => PaymentShop.ShowSelectAgePopupForJewelShopAsync(), [Link.GemShop]),
 
         (Push(static () => new FriendTopSceneArgs()), [Wire.FriendTop]),
-        (static () => ChatRoomFilterSet.NavigateToUnread(), [Advice.NewMessage]),
+        (static () => ChatRoomFilterSet.NavigateToUnread(ChatRoomType.Peer), [Advice.NewMessage]),
         (Push(static () => new AddFriendSceneArgs()), [Wire.AddFriendTop]),
         (Push(static () => new FriendRequestListSceneArgs()), [Advice.FriendRequest]),
         (Push(static () => new GuildSearchConditionSceneArgs { IsIndividual = OwnGuildId is null }), [Wire.GuildSearchTop]),

@@ -49,11 +49,13 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
     public ReactiveProperty<bool> PendingUpdate { get; } = new();
 
     /// <summary>Leads a player who was told of a message to the list of their rooms, at a tab that has one.</summary>
-    public static IObservable<Unit> NavigateToUnread()
+    /// <param name="type">The kind of room that the player was told of, if it was one.</param>
+    public static IObservable<Unit> NavigateToUnread(ChatRoomType? type = null)
     {
         var user = ApplicationContext.Current.User;
+        var rooms = ChatContext.Instance.ChatRooms.RecentAndInvitedRooms.Where(room => type is null || room.RoomId.RoomType == type);
         FriendTabType[] tabs = [user.LastOpenFriendTabType ?? FriendTabType.Favorites, FriendTabType.Favorites, FriendTabType.Group, FriendTabType.Friend];
-        user.LastOpenFriendTabType = tabs.FirstOrDefault(static tab => CountUnread(ChatContext.Instance.ChatRooms.RecentAndInvitedRooms, tab) > 0, tabs[0]);
+        user.LastOpenFriendTabType = tabs.FirstOrDefault(tab => CountUnread(rooms, tab) > 0, tabs[0]);
         return NavigationService.Current.NavigateAsync(new FriendTopSceneArgs());
     }
 
