@@ -38,6 +38,7 @@ internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, Ra
         Refusal.Unless(room.Members.Count + room.Invited.Count + guests.Length <= MostMembers, FullText);
         if (guests.Length == 0)
         {
+            Refusal.Unless(!uids.Any(room.Invited.Contains), "已經邀請過了，正在等對方回覆。");
             return;
         }
 

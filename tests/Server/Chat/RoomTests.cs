@@ -161,6 +161,7 @@ public sealed class RoomTests : ChatTest
         await Chat(ann).SendGroupInviteAsync(room, [bob.Uid, bob.Uid]).Reply;
         Assert.Equal(waiting + 1, await CountAsync());
         Assert.Equal(ann.Uid, (await invitations.NextAsync()).User.Uid);
+        Assert.Contains("已經邀請過了", await RefusalOf(Chat(ann).SendGroupInviteAsync(room, [bob.Uid]).Reply));
         Assert.Empty(await LogAsync(bob, room));
         Assert.Contains(bob.Uid, (await Chat(bob).ApproveGroupInviteAsync(room).Reply).Members.Keys);
         await Chat(bob).UpdateRoomStatusAsync(room.X, 0, default, "早餐團", Stamp, ChatRoomFlags.None).Reply;
