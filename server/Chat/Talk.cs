@@ -4,15 +4,15 @@ using Solvane.Share.Responses.Chat;
 namespace Solvane.Server;
 
 /// <summary>Says things in rooms, and keeps what was said.</summary>
-internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Players players, Outbox outbox, Hooks hooks, GameTables tables, TimeProvider time)
+internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Players players, UserCards cards, Outbox outbox, Hooks hooks, GameTables tables, TimeProvider time)
 {
     public static PlayersMessage Naming(ChatMessageType type, params Player[] players) => new(type, Array.ConvertAll(players, static player => new NamedPlayer(player.Uid, player.Name)));
 
-    /// <summary>A room in which a player may write. The call is refused unless the player is in it, and if one of two has blocked the other.</summary>
+    /// <summary>A room in which a player may write. The call is refused unless the player is in it, and if one of two doesn't want to talk with the other.</summary>
     public TalkRoom OpenTo(Player sender, ChatRoomId id)
     {
         var room = rooms.PeekAs(sender.Uid, id);
-        Refusal.Unless(room.Type != ChatRoomType.Peer || !room.Uids.Any(uid => Friends.AreEstranged(sender, players.Peek(uid)!)), "目前無法傳送訊息給這位玩家。");
+        Refusal.Unless(room.Type != ChatRoomType.Peer || room.Uids.Where(uid => uid != sender.Uid).All(uid => MayTalk(sender, players.Peek(uid)!)), "目前無法傳送訊息給這位玩家。");
         return room;
     }
 
@@ -62,6 +62,10 @@ internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Pl
     /// <summary>Writes into a new room what was said there some time ago. Nobody is told, and nobody answers.</summary>
     public void Recall(ChatRoomId id, Player sender, IChatMessageContent content, TimeSpan ago) =>
         Write(rooms.Take(rooms.PeekAs(sender.Uid, id)), sender.Uid, sender.Name, content, time.GetUtcNow() - ago);
+
+    /// <summary>Some players talk only with those whom they know.</summary>
+    private bool MayTalk(Player one, Player other) => !Friends.AreEstranged(one, other)
+        && (!(one.Settings.AcceptTalkOnlyFriend || other.Settings.AcceptTalkOnlyFriend) || cards.RelationOf(one, other.Uid) != PlayerRelationshipFlags.None);
 
     private TalkLine Append(TalkRoom found, uint uid, string name, IChatMessageContent content)
     {
