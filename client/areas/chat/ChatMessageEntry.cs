@@ -161,7 +161,9 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
             : $"{caller}開始招募\n{wanted}\n的參加者";
     }
 
-    private static string Join(NamedPlayer[] players) => string.Join(", ", players.Select(static player => player.Name));
+    /// <summary>By their names of today, as far as they are known.</summary>
+    private static string Join(NamedPlayer[] players) =>
+        string.Join(", ", players.Select(static player => ChatContext.Instance.UserNames[player.Uid] is { Length: > 0 } name ? name : player.Name));
 
     private string DescribeStory((int QuestId, QuestDifficulty Difficulty) key) =>
         QuestMasterCache.StoryQuestMasterByQuestIdAndDifficulty.TryGetValue(key, out var story) ? $"{UserName}正在看故事\n「{story.Name}」"
