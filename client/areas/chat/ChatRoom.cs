@@ -100,6 +100,9 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
     /// <summary>Whether the player wants to see the room at all.</summary>
     public bool IsListed => !IsHiddenInLists && !IsHidden && !(IsNotFriendChat && BlackList.IsBlackList(PeerUid!.Value));
 
+    /// <summary>What the player has left unsent.</summary>
+    internal string Draft { get; set; } = "";
+
     /// <summary>How many conversations have it open.</summary>
     internal int Clients { get; set; }
 

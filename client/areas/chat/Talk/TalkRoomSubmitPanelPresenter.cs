@@ -26,7 +26,11 @@ public sealed class TalkRoomSubmitPanelPresenter : MessageBarPresenterBase<ChatR
             argument.CanSendMessage.CombineLatest(argument.CanSendStamp, static (hasText, isOpen) => hasText && isOpen).Subscribe(canSend => SubmitButton.Interactable = canSend),
             argument.Room.Subscribe(room => StampPanelButton.Interactable = room is not null),
             argument.IsSending.CombineLatest(argument.RoomId, static (isSending, id) => !isSending && id != default).Subscribe(isOpen => MessageInput.Interactable = isOpen),
-            argument.OnRoomSwitching.Where(id => id != argument.RoomId.Value).Subscribe(_ => (IsStampPanelOpen.Value, argument.MessageInput.Value) = (false, "")),
+            argument.OnRoomSwitching.Where(id => id != argument.RoomId.Value).Subscribe(id =>
+            {
+                argument.Room.Value?.Draft = argument.MessageInput.Value;
+                (IsStampPanelOpen.Value, argument.MessageInput.Value) = (false, ChatContext.Instance.ChatRooms.GetValueOrDefault(id)?.Draft ?? "");
+            }),
             Ping(edits, WritingSeconds, ChatPingType.MessageWriting),
             Ping(MessageInput.OnEndEditAsObservable(), StoppedSeconds, ChatPingType.MessageNotWriting))
             .AddTo(LifetimeDisposables);
