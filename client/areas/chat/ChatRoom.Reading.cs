@@ -55,10 +55,7 @@ public sealed partial class ChatRoom
         unreadCount.Value = latest is { SequenceId: not 0 } ? (int)(latest.SequenceId - lastSequenceId) : 0;
         LastSeenMessageId = lastMessageId != 0 ? lastMessageId : latest?.MessageId;
         LastSeenSequenceId = lastSequenceId != 0 ? lastSequenceId : latest?.SequenceId;
-        foreach (var notice in CampNotificationManager.Current.Notifications.Where(notice => notice.ChatRoomId == RoomId).ToArray())
-        {
-            notice.Dismiss();
-        }
+        CampNotificationManager.Current.DismissAll(notice => notice.ChatRoomId == RoomId);
     }
 
     /// <summary>The server has fewer messages than were read here: it has come back with an older state.</summary>

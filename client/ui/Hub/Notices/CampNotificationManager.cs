@@ -45,21 +45,12 @@ public sealed class CampNotificationManager : DisposableLogicBase
 
     public int PendingNotificationCount => notifications.Count(static notification => !notification.IsInvalid);
 
-    /// <summary>Begins anew to listen to the server, now and after each lost connection. Yields when it listens.</summary>
+    /// <summary>Begins anew for the player who has just come in. Yields when it listens to the server.</summary>
     public IObservable<Unit> InitializeAndObserveAsync()
     {
-        var streams = new CompositeDisposable();
-        observation.Disposable = streams;
         notifications.Clear();
         holds.Value = 0;
-        return Service2Channel.WaitPlayerConnected().Do(_ =>
-        {
-            var notices = Service2Channel.GetClient<INotificationClient>().NotifyReceived().AsObservable(observeOnMainThread: true)
-                .Subscribe(OnNotified, static error => logger.Warning(error));
-            Service2Channel.RegisterStreaming(notices);
-            streams.Add(notices);
-            streams.Add(Service2Channel.RegisterDisconnectedAction(() => InitializeAndObserveAsync().Subscribe()));
-        });
+        return ObserveAsync();
     }
 
     /// <summary>Yields when there may be something new to show.</summary>
@@ -94,6 +85,14 @@ public sealed class CampNotificationManager : DisposableLogicBase
         notifications.Clear();
     }
 
+    public void DismissAll(Func<CampNotification, bool> isMeant)
+    {
+        foreach (var notification in notifications.Where(isMeant).ToArray())
+        {
+            notification.Dismiss();
+        }
+    }
+
     public void DismissExpired() => DismissAll(static notification => notification.IsExpired);
 
     public void DismissAll(NotificationCategory category) => DismissAll(notification => notification.Category == category);
@@ -120,12 +119,19 @@ public sealed class CampNotificationManager : DisposableLogicBase
             : notifications;
     }
 
-    private void DismissAll(Func<CampNotification, bool> isMeant)
+    /// <summary>Listens to the server, now and after each lost connection. What waits to be shown waits on.</summary>
+    private IObservable<Unit> ObserveAsync()
     {
-        foreach (var notification in notifications.Where(isMeant).ToArray())
+        var streams = new CompositeDisposable();
+        observation.Disposable = streams;
+        return Service2Channel.WaitPlayerConnected().Do(_ =>
         {
-            notification.Dismiss();
-        }
+            var notices = Service2Channel.GetClient<INotificationClient>().NotifyReceived().AsObservable(observeOnMainThread: true)
+                .Subscribe(OnNotified, static error => logger.Warning(error));
+            Service2Channel.RegisterStreaming(notices);
+            streams.Add(notices);
+            streams.Add(Service2Channel.RegisterDisconnectedAction(() => ObserveAsync().Subscribe()));
+        });
     }
 
     private void OnNotified(byte[] body)
