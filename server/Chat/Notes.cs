@@ -61,7 +61,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
         {
             Own(note.Post);
             store.Remove(note);
-            talk.Renew(note);
+            talk.Renew(note, new("", 0, note.Id));
         }
 
         return GetNoteTopicsAsync(roomIdX, roomIdY, roomIdType, from, count);

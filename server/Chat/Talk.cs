@@ -48,11 +48,13 @@ internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Pl
     }
 
     /// <summary>Sends the message again that told of a note, with the words that it has now. Open boards hear by it also of likes and comments.</summary>
-    public void Renew(TalkNote note)
+    public void Renew(TalkNote note) => Renew(note, note.Post.ToMessage());
+
+    public void Renew(TalkNote note, NoteMessage message)
     {
         if (rooms.Peek(note.RoomId) is { } room && LinesOf(room).LastOrDefault(line => line.Type == ChatMessageType.Note && NoteMessage.Read(line.Body)?.TopicId == note.Id) is { } line)
         {
-            Amend(note.RoomId, line.Id, note.Post.ToMessage());
+            Amend(note.RoomId, line.Id, message);
         }
     }
 

@@ -64,6 +64,9 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
 
     public StampEffectType StampEffectType { get; set; }
 
+    /// <summary>Whether it was the latest of its room when it came, and came for the first time.</summary>
+    public bool IsNews { get; set; }
+
     /// <summary>It was shouted on another field of the same guild battle.</summary>
     public bool IsEmphaticButOtherField { get; set; }
 
@@ -77,6 +80,13 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
     public bool IsBotMessage => Kind.IsBotMessage;
 
     public bool IsSystemMessage => Kind.IsSystemMessage;
+
+    /// <summary>It called for players who aren't wanted any more, or tells of a note that is gone.</summary>
+    public bool IsOver => Body
+        is QuestSetMessageBodyResponse { IsClosed: true } or QuestSetMessageBodyResponse { IsFilled: true }
+        or LobbyInvitationMessageBodyResponse { IsClosed: true } or LobbyInvitationMessageBodyResponse { IsFilled: true }
+        or FriendBattleInvitationMessageBodyResponse { IsClosed: true } or FriendBattleInvitationMessageBodyResponse { IsFilled: true }
+        || (Type == ChatMessageType.Note && NoteMessage.Read(RawText) is { IsDeleted: true });
 
     public bool IsFriend => ChatContext.Instance.Members.IsFriend(Uid);
 
@@ -111,7 +121,7 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
         ChatMessageType.RoomLeft when PlayersMessage.Read(RawText) is { } leavers => $"{Join(leavers)}離開房間",
         ChatMessageType.RoomIconChanged => $"{UserName}已變更聊天室的圖示",
         ChatMessageType.RoomNameChanged when RoomNameChangedMessage.Read(RawText) is { } name => $"{UserName}已將聊天室名稱從 {name.Former} 變更至 {name.Present} ",
-        ChatMessageType.Note => "已發布記事",
+        ChatMessageType.Note => NoteMessage.Read(RawText) is { IsDeleted: true } ? "已刪除記事" : "已發布記事",
         ChatMessageType.NotFriend => "對方目前不是你的好友",
         ChatMessageType.LobbyInvitation when Body is LobbyInvitationMessageBodyResponse invitation =>
             $"{UserName}\n{FindQuest(invitation.QuestId, invitation.Difficulty) ?? "任務"}的參加者已開始招募",

@@ -163,10 +163,16 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
         }
     }
 
+    /// <summary>The latest message may come again, changed.</summary>
     public void UpdateLatestMessage(ChatMessageEntry message)
     {
         if (latestMessage.Value is { } latest && !(message.MessageId > latest.MessageId))
         {
+            if (message.Equals(latest))
+            {
+                latestMessage.SetValueAndForceNotify(message);
+            }
+
             return;
         }
 
@@ -176,7 +182,7 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
         }
 
         messageCount.Value = Math.Max(messageCount.Value + 1, (int)message.SequenceId);
-        latestMessage.Value = message;
+        (latestMessage.Value, message.IsNews) = (message, true);
     }
 
     /// <summary>Takes note of somebody who has spoken. True if that one is new here.</summary>

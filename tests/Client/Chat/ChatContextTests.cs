@@ -57,6 +57,32 @@ public sealed class ChatContextTests : ChatTest
     }
 
     [Fact]
+    public void The_notice_of_a_call_goes_when_the_call_is_over()
+    {
+        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 0), Room(Rice, 0)] });
+        var call = Message(Friend, Tea);
+        (call.Type, call.MessageBody) = (ChatMessageType.QuestSet, new QuestSetMessageBodyResponse());
+        Chat.TakeMessage(call);
+        Chat.TakeMessage(Message(Friend, Rice));
+        call.MessageBody = new QuestSetMessageBodyResponse { IsFilled = true };
+        Chat.TakeMessage(call);
+        Assert.Equal("茶好了", Assert.Single(CampNotificationManager.Current.GetPendingNotifications()).Content);
+    }
+
+    [Fact]
+    public void The_list_of_rooms_says_what_a_changed_message_says_now()
+    {
+        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 0)] });
+        var note = Message(Friend, Tea);
+        foreach (var (body, words) in new[] { ("六點,0,42", "已發布記事"), (",0,42", "已刪除記事") })
+        {
+            (note.Type, note.MessageBody) = (ChatMessageType.Note, new TextMessageBodyResponse { Text = body });
+            Chat.TakeMessage(note);
+            Assert.Equal((words, 1), (Chat.ChatRooms[Tea].LatestMessage.Value!.GetText(), Chat.ChatRooms[Tea].UnreadCount.Value));
+        }
+    }
+
+    [Fact]
     public void A_notice_that_has_had_to_wait_is_not_shown_once_it_is_past()
     {
         Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 0), Room(Rice, 0)] });

@@ -2,6 +2,7 @@ using System.Reactive.Linq;
 using Solvane.Server;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
 using Solvane.Share.Responses.General;
 
 namespace Server.Tests.Chat;
@@ -36,6 +37,7 @@ public sealed class NoteAndPresentTests : ChatTest
         Assert.Equal(("八點", 2, "很好"), (note.Topic.Message, note.Topic.LikeUidDictionary[bob.Uid], note.Comments[0].Comment));
         Assert.Empty((await Chat(bob).DeleteNoteTopicCommentAsync(x, 0, default, comment, topic).Reply).Comments);
         Assert.Empty(await Chat(ann).DeleteNoteTopicAsync(x, 0, default, topic).Reply);
+        Assert.True(NoteMessage.Read(Assert.Single(await LogAsync(bob, new(x, 0))).Body)!.IsDeleted);
         Assert.True((await Chat(bob).AddNoteTopicCommentAsync(x, 0, default, topic, "咦", 0).Reply).Topic.Deleted);
         await RefusalOf(Chat(bob).AddLikeToNoteTopicAsync(x, 0, default, topic).Reply);
     }

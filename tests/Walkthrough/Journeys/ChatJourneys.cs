@@ -641,6 +641,45 @@ internal sealed class ChatJourneys : Journeys
     }
 
     [Journey]
+    public void What_waits_for_a_popup_to_close_outlives_a_lost_connection()
+    {
+        Open(new HelpPopupSceneArgs(1100030, isContactUs: false));
+        Reach("HelpPopup");
+        Speak(9007, ChatContext.GetPeerRoomId(9007), "在忙嗎？");
+        Until(static () => CampNotificationManager.Current.PendingNotificationCount == 1);
+        LoseServer(3);
+        Wait(5);
+        Assert.True(CampNotificationManager.Current.IsPending.Value);
+        Escape();
+        Read("在忙嗎？");
+    }
+
+    [Journey]
+    public void Words_that_were_not_sent_wait_in_their_room_or_are_asked_for()
+    {
+        OpenTeam();
+        Type("input", "今晚九點，別遲到");
+        Await(Chat.NavigateToPeer(9008));
+        Reach("TalkRoom");
+        Until(() => Room.PeerUid == 9008);
+        Assert.Equal("", The<TalkRoomSubmitPanelPresenter>().MessageInput.Text);
+        Escape();
+        Until(() => Room.Name.Value == Team);
+        Assert.Equal("今晚九點，別遲到", The<TalkRoomSubmitPanelPresenter>().MessageInput.Text);
+
+        Choose(Term.Chat.CommandNote);
+        Reach("NoteTop");
+        Tap("comment");
+        Reach("NoteDetail");
+        Type("input", "我會帶燈油");
+        Escape();
+        Read("還沒有儲存");
+        Look("asked");
+        Agree();
+        Reach("NoteTop");
+    }
+
+    [Journey]
     public void Older_messages_come_as_the_log_is_pulled()
     {
         OpenTeam();

@@ -19,6 +19,7 @@ internal static class ChatNotices
     public static IDisposable ShowFor(ChatContext chat) => new CompositeDisposable(
         chat.ObserveMessageReceived().Where(message => IsWanted(chat, message)).Subscribe(message =>
             Notices.ShowToast(NotificationSubCategory.TalkMessageReceived, message.GetText(), message, message.RoomId, () => !IsUnread(chat, message))),
+        chat.ObserveMessageReceived().Where(static message => message.IsOver).Subscribe(static message => Notices.DismissAll(notice => message.Equals(notice.Extra))),
         chat.ObserveFriendRequestReceived().Subscribe(request => Notices.ShowToast(
             NotificationSubCategory.FriendRequestReceived,
             Term.Other.CampNotificationFriendRequestReceived.GetTermFormat(request.User.Name.ToPlainText()),
@@ -40,15 +41,14 @@ internal static class ChatNotices
     private static bool IsUnread(ChatContext chat, ChatMessageEntry message) =>
         !BlackList.IsBlackList(message.Uid) && chat.ChatRooms.GetValueOrDefault(message.RoomId) is { IsListed: true, UnreadCount.Value: > 0 };
 
-    /// <summary>An earlier message that comes again, changed, is no news.</summary>
     private static bool IsWanted(ChatContext chat, ChatMessageEntry message) =>
         message is { IsOwnSide: false, RoomId.RoomType: not ChatRoomType.GuildBattle }
         && message.RoomId != chat.FocusedChatRoomId.Value
         && message.Kind.IsAnnounced
         && message.Body is not LobbyInvitationMessageBodyResponse { IsNotification: false }
         && SystemSettings.TalkNotificationEnable
+        && message.IsNews
         && IsUnread(chat, message)
-        && ReferenceEquals(chat.ChatRooms[message.RoomId].LatestMessage.Value, message)
         && SystemSettings.TalkTarget switch
         {
             ChatNotificationTargetType.Friend => message.IsFriend || message.IsGuildMember,

@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
-using Solvane.Share.Responses.Chat;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 
@@ -18,11 +17,7 @@ public sealed class FooterNotificationTalkMessageContentPresenter : FooterNotifi
 
     protected override NotificationSubCategory[] NotificationSubCategories => [NotificationSubCategory.TalkMessageReceived];
 
-    /// <summary>Invitations that are over aren't shown.</summary>
-    public override bool CanHandle(CampNotification notification) => base.CanHandle(notification) && (notification.Extra as ChatMessageEntry)?.Body
-        is not (QuestSetMessageBodyResponse { IsClosed: true } or QuestSetMessageBodyResponse { IsFilled: true }
-            or LobbyInvitationMessageBodyResponse { IsClosed: true } or LobbyInvitationMessageBodyResponse { IsFilled: true }
-            or FriendBattleInvitationMessageBodyResponse { IsClosed: true } or FriendBattleInvitationMessageBodyResponse { IsFilled: true });
+    public override bool CanHandle(CampNotification notification) => base.CanHandle(notification) && notification.Extra is not ChatMessageEntry { IsOver: true };
 
     public override void Initialize(CampNotification notification, SceneSharedParameters sceneShared)
     {

@@ -14,7 +14,7 @@ public sealed class ChatMessageLogNotification : DisposableLogicBase
         client.Select(static client => client.Room).Switch()
             .OfType<ChatRoom>()
             .Do(_ => (latestChatMessage.Value, visibleLastMessageId.Value) = (null, long.MaxValue))
-            .Select(static room => room.LatestMessage.Where(latest => !(latest is { IsSystemMessage: true } && room.IsSystemMessagesHidden.Value))).Switch()
+            .Select(static room => room.LatestMessage.DistinctUntilChanged().Where(latest => !(latest is { IsSystemMessage: true } && room.IsSystemMessagesHidden.Value))).Switch()
             .Subscribe(latest => (latestChatMessage.Value, seen.Value) = (latest, false))
             .AddTo(LifetimeDisposables);
         IsVisible = visibleLastMessageId
