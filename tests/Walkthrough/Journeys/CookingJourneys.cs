@@ -21,8 +21,9 @@ internal sealed class CookingJourneys : Journeys
         OnServer(player =>
         {
             // The next dish makes the eater full and the pot a better one.
-            var pot = Server.Get<CookingEvent>().PotOf(Server.Get<Guilds>().Get(TeaGuild));
-            (pot.Dishes, pot.Satisfaction, pot.Points) = (8, 80, 780);
+            var (cooking, guild) = (Server.Get<CookingEvent>(), Server.Get<Guilds>().Get(TeaGuild));
+            var pot = cooking.PotOf(guild);
+            (pot.Dishes, pot.Satisfaction, pot.Points) = (8, 80, pot.Points + 780 - cooking.PointsOf(guild));
             pot.Contents.RemoveRange(0, pot.Contents.Count);
             Server.Get<Possessions>().Give(player, Enumerable.Range(1, 6).Select(static kind => new Reward(ObjectCategory.PotIngredient, (kind * 100) + 3, 5)));
         });
