@@ -764,6 +764,7 @@ internal sealed class LobbyJourneys : Journeys
         Reach("QuestRoleSelect");
         OnServer(_ => Server.Get<PartyRooms>().Close(Server.Get<PartyRooms>().Of(Friend)!));
         Tap("start");
+        Reach("LobbySelection");
         Read("這個聊天室裡的招募都結束了");
         Look("over");
         Announce(Friend, "只缺你了");
