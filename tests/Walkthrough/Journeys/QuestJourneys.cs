@@ -7,6 +7,7 @@ using Solvane.Quorin.Areas.Quest.Presenters.Joining;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Data.Quest;
+using Solvane.Quorin.Features.Terms;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Server;
 using Solvane.Server.Battles;
@@ -523,7 +524,8 @@ internal sealed class QuestJourneys : Journeys
         Open(new QuestFailToJoinByRoleLimitationSceneArgs("無法加入", "剩下的位置不收這個職責。", "可參加的職責", CharacterRoleTypes.Healer));
         See("QuestFailtToJoinByRoleLimitation");
         Tap("ok");
-        Open(new LobbyJoiningErrorPopupSceneArgs("無法加入", "房間已經滿了。", "請找別的房間。"));
+        Open(new LobbyJoiningErrorPopupSceneArgs(
+            Term.Quest.LobbyJoiningErrorTitle2.GetTerm(), Term.Quest.LobbyJoiningErrorText2.GetTerm(), Term.Quest.LobbyJoiningErrorDetail2.GetTerm()));
         See("LobbyJoiningErrorPopup");
     }
 
