@@ -23,11 +23,11 @@ internal sealed class PartyDesk(
     public LobbyMemberRestCountResponse[] GetMemberRestCountResponseAsync(uint[] uids, uint hostUid, int questId, QuestDifficulty difficulty)
     {
         var quest = quests.FindBattle(new(questId, difficulty)) ?? throw Refusal.Invalid();
-        var room = OwnRoom();
-        return [.. Known(uids).Where(player => room.SeatOf(player.Uid) is not null).Select(player =>
+        var room = rooms.Peek(session.Uid);
+        return [.. Known(uids).Where(player => room?.SeatOf(player.Uid) is not null).Select(player =>
         {
             var (type, count) = RestOf(player, quest);
-            return new LobbyMemberRestCountResponse { Uid = player.Uid, RelationshipToHost = cards.RelationOf(player, room.HostUid), RestCountType = type, RestCount = count };
+            return new LobbyMemberRestCountResponse { Uid = player.Uid, RelationshipToHost = cards.RelationOf(player, room!.HostUid), RestCountType = type, RestCount = count };
         })];
     }
 

@@ -3,8 +3,6 @@ namespace Solvane.Server.Battles;
 /// <summary>A person's place in a field. It outlasts the person's connections.</summary>
 internal sealed class Seat(Field battlefield, uint uid, BattlePlayer player)
 {
-    private long? spokeAt;
-
     public Field Field => battlefield;
 
     public uint Uid => uid;
@@ -48,14 +46,6 @@ internal sealed class Seat(Field battlefield, uint uid, BattlePlayer player)
     public Question? Question { get; set; }
 
     public long AskedAt { get; set; }
-
-    /// <summary>Whether the person may tell everybody something now. They may once in a step, which is more often than anybody taps.</summary>
-    public bool TrySpeak()
-    {
-        var isFirst = spokeAt != Field.Now;
-        spokeAt = Field.Now;
-        return isFirst;
-    }
 
     public void Send<T>(BattleStream<T> stream, T message) => Connection?.Send(stream, message);
 }

@@ -43,7 +43,7 @@ internal sealed partial class QuestBattleHub(Session session, BattleConnections 
     {
         if (possessions.Count(Player, ObjectCategory.Emotion, emotionId) > 0)
         {
-            Command((field, seat) => field.Emote(seat, emotionId));
+            Command((field, seat) => field.Emote(seat.Player, emotionId));
         }
     }
 

@@ -132,13 +132,7 @@ internal sealed partial class QuestField
         }
     }
 
-    public void Emote(Seat seat, int emotionId)
-    {
-        if (seat.TrySpeak())
-        {
-            Emote(seat.Player, emotionId);
-        }
-    }
+    public void Emote(BattlePlayer player, int emotionId) => Tell(WaitingForStartStreams.OnEmote, new EmoteResponse { MemberId = player.Id, EmotionId = emotionId });
 
     /// <summary>Tells whether a pause is reserved now.</summary>
     public bool ReserveSuspension(Seat seat, bool isReserved) => isSuspendReserved = IsHost(seat) && !suspension.IsSuspend() ? isReserved : isSuspendReserved;
@@ -154,15 +148,13 @@ internal sealed partial class QuestField
 
     public void SwitchSpeed(Seat seat)
     {
-        if (!stage.Script.ForbidsSpeedUp && !seat.IsLeaving && seat.TrySpeak())
+        if (!stage.Script.ForbidsSpeedUp && !seat.IsLeaving)
         {
             battle.Speed = Simulation.Speed = Simulation.Speed == BattleSpeedType.x1 ? BattleSpeedType.x2 : BattleSpeedType.x1;
             Simulation.Report.IsFrameWanted = true;
             Tell(QuestBattleFieldStreams.OnBattleSpeedChanged, battle.Speed);
         }
     }
-
-    private void Emote(BattlePlayer player, int emotionId) => Tell(WaitingForStartStreams.OnEmote, new EmoteResponse { MemberId = player.Id, EmotionId = emotionId });
 
     private bool IsHost(Seat seat) => seat.Uid == battle.HostUid && !seat.IsLeaving;
 

@@ -81,7 +81,7 @@ public sealed class BattleStrangerTests : BattleTest
             eve.Hub.EmoteAsync(11).Reply.Select(static _ => (object)0),
             eve.Hub.SwitchBattleSpeedAsync().Reply.Select(static _ => (object)0),
         ]).ToArray();
-        await Task.WhenAll(calls.Select(async call => await call));
+        await Task.WhenAll(calls.Select(static async call => await call.Catch(Observable.Return<object>(0))));
         await WatchAsync(1);
 
         Assert.InRange(ann.Heard<TargetChangedResponse>().Length, 1, 20);

@@ -537,7 +537,7 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
-    public void A_room_does_not_depart_once_the_days_tries_are_used_up()
+    public void A_room_departs_only_tomorrow_once_the_days_tries_are_used_up()
     {
         var trial = new QuestKey(10901, QuestDifficulty.None);
         OnServer(static player =>
@@ -566,6 +566,26 @@ internal sealed class LobbyJourneys : Journeys
         Agree();
         Reach("LobbyRoom");
         Assert.False(Room!.IsFighting);
+
+        Until(() => Room!.Seats.Count == 3);
+        OnServer(player =>
+        {
+            var rooms = Server.Get<PartyRooms>();
+            var room = rooms.Of(player.Uid)!;
+            room.HostUid = room.Seats[1].Uid;
+            rooms.Publish(room);
+        });
+        Read("離開");
+        Wait(1);
+        Tap("depart");
+        Read("今天的挑戰次數已用完");
+        See("OkCancelPopUp");
+        Agree();
+        Reach("LobbyRoom");
+        Skip(TimeSpan.FromDays(1));
+        Read("剩餘 3 次", 30);
+        Tap("depart");
+        Reach("QuestBattle");
     }
 
     [Journey]
