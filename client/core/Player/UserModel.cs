@@ -13,6 +13,7 @@ namespace Solvane.Quorin.Areas.User.Scripts;
 
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Avatar.Scripts;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Guild.Scripts;
@@ -166,11 +167,16 @@ public sealed class UserModel : DisposableLogicBase
         IfAny(userData.Avatar, UserAvatar.UpdateByResponse);
     }
 
-    /// <summary>Takes what the player got, and the recipes that came with it.</summary>
+    /// <summary>Takes what the player got, and the recipes that came with it. Says once where the rest is, if there was no room for all.</summary>
     public void ReplaceUserData(IGotItemsResponse? response)
     {
         ReplaceUserData(response?.SolvaneUserData);
         IfAny(response?.ReleasedRecipeIds, ids => ApplicationContext.Current.User.AccessoryRecipeList.UpdateAvailableByReleaseKey(ids));
+        if (response is { MaxHasNumOverCount: > 0 })
+        {
+            CampNotificationManager.Current.DismissAll(NotificationSubCategory.Generic);
+            CampNotificationManager.Current.ShowToast(NotificationSubCategory.Generic, "放不下的先放在禮物箱。");
+        }
     }
 
     public void UpdateTotalPowor() => TotalPowor.Value = DeckManager.CurrentDeck.Value.TotalParameter;
