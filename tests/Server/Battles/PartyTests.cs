@@ -209,7 +209,8 @@ public class PartyTests : BattleTest
     public async Task A_resident_who_sits_with_people_hosts_no_battle_elsewhere()
     {
         var (ann, bob) = (await ArriveAsync(), await ArriveAsync());
-        var host = (await HostsAsync())[0];
+        var listed = (await ann.Game.Service<IQuest>().GetRecommendedMatchingAsync(RoleType.Fighter).Reply)[0];
+        var host = listed.HostUid;
         await TurnOf(bob.Game, player =>
         {
             var (rooms, resident) = (Get<PartyRooms>(), Get<Players>().Get(host));
@@ -219,6 +220,7 @@ public class PartyTests : BattleTest
         var hosts = await HostsAsync();
         Assert.Equal(3, hosts.Length);
         Assert.DoesNotContain(host, hosts);
+        Assert.False((await ann.Hub.JoinAsync(listed.RoomId, Request(ann, QuestStartType.FromRandomMatching)).Reply).IsJoinSuccess);
 
         async Task<uint[]> HostsAsync() => Array.ConvertAll(await ann.Game.Service<IQuest>().GetRecommendedMatchingAsync(RoleType.Fighter).Reply, static room => room.HostUid);
     }

@@ -536,6 +536,23 @@ internal sealed class LobbyJourneys : Journeys
         }
     }
 
+    [Journey(At = "2026-03-15 23:50")]
+    public void A_room_that_was_free_on_sunday_names_its_ticket_on_monday()
+    {
+        var ticket = new Reward(ObjectCategory.QuestTicket, 2, 1);
+        OnServer(player => Server.Get<Possessions>().Give(player, ticket));
+        Open(new LobbySelectionSceneArgs(11001, QuestDifficulty.None, isApFree: false, isFromEventQuestList: true));
+        Reach("LobbySelection");
+        Tap("create");
+        Reach("LobbyCreating");
+        Tap("ok");
+        See("LobbyRoom");
+        var held = Count(ticket.Category, ticket.Id);
+        Skip(TimeSpan.FromMinutes(20));
+        Read($"消耗任務券（持有 {held}）", 30);
+        Look("monday");
+    }
+
     [Journey]
     public void A_room_departs_only_tomorrow_once_the_days_tries_are_used_up()
     {

@@ -322,10 +322,24 @@ internal sealed class MapJourneys : Journeys
         Reach("LobbyCreating");
         Tap("ok");
         See("LobbyRoom");
+        var quest = Quest();
+        do
+        {
+            Skip(TimeSpan.FromDays(1));
+        }
+        while (Quest() == quest);
+
+        Wait(1);
+        Tap("depart");
+        Read("牠已經跑到別的地方了");
+        Agree();
+        Reach("LobbyRoom");
         Tap("quit");
         Read("返回區域地圖");
         Agree();
         ReachMap();
+
+        QuestKey Quest() => OnServer(player => Server.Get<RareMonsters>().Of(player)!.Row.Quest);
     }
 
     [Journey(Traveller.Beginner)]
