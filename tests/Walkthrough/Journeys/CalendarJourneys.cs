@@ -44,5 +44,15 @@ internal sealed class CalendarJourneys : Journeys
         Assert.False(Offers("reserve"));
     }
 
+    [Journey(At = "2026-03-20 23:58")]
+    public void The_calendar_begins_with_the_new_day_at_midnight()
+    {
+        Open(new EventCalendarSceneArgs());
+        Reach("EventCalendar");
+        Read("3/20(五)");
+        Skip(TimeSpan.FromMinutes(3));
+        Read("3/21(六)");
+    }
+
     private static int[] ReservedEvents() => [.. Await(new SolvaneClient().Quest.GetEventCalendarAsync()).Where(static entry => entry.IsReserved).Select(static entry => entry.EventId)];
 }

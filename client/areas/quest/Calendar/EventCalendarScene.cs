@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Quest.Presenters.EventCalendar;
 using Solvane.Quorin.Areas.Quest.Scripts.EventCalendar;
@@ -25,5 +26,6 @@ public sealed class EventCalendarScene : QuestSceneBase<EventCalendarSceneArgs>
     {
         Paging.Initialize(model, SceneShared);
         EventCalendarList.Initialize(model.ItemsOnCurrentPage, SceneShared);
+        this.WhenDayBegins(CanUserInput, () => model.ResetAsync(Args)).AddTo(LifetimeDisposables);
     }
 }
