@@ -408,6 +408,15 @@ internal sealed class MapJourneys : Journeys
         SeeMap();
     }
 
+    [Journey]
+    public void Whoever_was_last_on_a_hard_map_finds_quests_for_a_room()
+    {
+        QuestUserPlaceRecord.SetUserPlace(101, 10101, 1010101, QuestDifficulty.Hard);
+        Open(new CommonQuestSelectionSceneArgs(0, QuestDifficulty.None, isGrowable: false));
+        See("CommonQuestSelection");
+        Read("雲海鐵道");
+    }
+
     private static void GoToMap()
     {
         Tap("quest");

@@ -269,18 +269,30 @@ internal sealed class QuestJourneys : Journeys
         OnServer(player => Server.Get<Possessions>().TryTake(player, Solvane.Server.Reward.Item(Potion, (int)potions)));
         Restart();
         ComeHome();
-        OpenEvents();
-        Tap("茶山夜奔");
-        StartFromList("茶簍夜奔");
-        Reach("QuestBoostSelectPopup");
-        Tap("go");
-        See("QuestApHealByItemPopup");
+        SetOutTired();
+        Tap("shop");
+        Reach("ShopList");
+        Read("體力回復藥");
+        TapFooter("home");
+        Reach("HomeMain");
+
+        SetOutTired();
         Tap("jewels");
         See("QuestApHealByJewelPopup");
         Tap("heal");
         See("QuestApHealResultPopup");
         Assert.True(Stamina >= 6);
         Assert.True(Count(ObjectCategory.Jewel) < jewels);
+
+        void SetOutTired()
+        {
+            OpenEvents();
+            Tap("茶山夜奔");
+            StartFromList("茶簍夜奔");
+            Reach("QuestBoostSelectPopup");
+            Tap("go");
+            See("QuestApHealByItemPopup");
+        }
     }
 
     [Journey]
