@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Book.Presenters.AccessoryBook;
 using Solvane.Quorin.Areas.Book.Scenes;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Data.Skill;
+using Solvane.Server;
 using Talmet.Extensions;
 
 namespace Walkthrough;
@@ -82,22 +83,32 @@ internal sealed class AccessoryJourneys : WorkshopJourneys
         Reach("AccessoryMaterialList");
     }
 
-    [Journey(Traveller.Beginner)]
+    [Journey(Traveller.Beginner, At = "2026-03-18 20:00")]
     public void Where_no_open_quest_drops_a_material_the_calendar_helps()
     {
-        var searches = Enumerable.Range(1001, 30).ToDictionary(static id => id, static id => Await(new SolvaneClient().Accessory.SearchQuestByAccessoryMaterialIdAsync(id)));
-        Ask(searches.First(static search => search.Value is { QuestList: [], EventQuestList: [] }).Key);
+        const int DragonScale = 1028;
+        Ask();
+        Read("再往前走，就會找到。");
         Tap("ok");
         Reach("AccessoryMaterialDetail");
         Escape();
         Reach("HomeMain");
-        Ask(searches.First(static search => search.Value is { QuestList: [], EventQuestList: [_, ..] }).Key);
+
+        OnServer(player =>
+        {
+            foreach (var quest in Server.Get<QuestBook>().Road(QuestDifficulty.Normal).TakeWhile(_ => !Server.Get<QuestBook>().IsThroughFirstArea(player)))
+            {
+                Server.Get<QuestClears>().Clear(player, quest.Key);
+            }
+        });
+        Ask();
         Tap("ok");
         Reach("EventCalendar");
+        Read("3/21(六)");
 
-        void Ask(int materialId)
+        void Ask()
         {
-            Open(new AccessoryMaterialDetailSceneArgs(materialId));
+            Open(new AccessoryMaterialDetailSceneArgs(DragonScale));
             Reach("AccessoryMaterialDetail");
             Tap("quests");
             See("OkCancelPopUp");
