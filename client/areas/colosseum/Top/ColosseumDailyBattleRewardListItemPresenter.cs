@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Responses.Colosseum;
@@ -6,7 +7,7 @@ namespace Solvane.Quorin.Areas.Colosseum.Presenters;
 
 /// <param name="Reward">What there is to win, and with which win.</param>
 /// <param name="IsGet">The player has won it, and can't again today.</param>
-/// <param name="IsLast">It comes again with each further win.</param>
+/// <param name="IsLast">It comes again with each further win that the day pays for.</param>
 public sealed record ColosseumDailyBattleRewardListItemPresenterArgs(ColosseumDailyBattleRewardMasterResponse Reward, bool IsGet, bool IsLast);
 
 public sealed class ColosseumDailyBattleRewardListItemPresenter : SolvanePresenterBase<ColosseumDailyBattleRewardListItemPresenterArgs>
@@ -30,7 +31,8 @@ public sealed class ColosseumDailyBattleRewardListItemPresenter : SolvanePresent
     {
         var reward = SolvaneObjectBase.Create(args.Reward.Reward);
         IconPresenter.Initialize(new ReactiveProperty<ISolvaneObject?>(reward), sceneShared);
-        WinNumText.Text = args.IsLast ? "之後每一勝" : $"第{args.Reward.RequireWinNum}勝";
+        var until = args.IsLast ? $"～{ColosseumContextInfo.Current.ColosseumRankingBattle.DailyBattleMaxNum}" : "";
+        WinNumText.Text = $"第{args.Reward.RequireWinNum}{until}勝";
         (NameText.Text, NumText.Text) = reward.GetNameAndNum();
         GetIcon.ShowInPlace(args.IsGet);
     }
