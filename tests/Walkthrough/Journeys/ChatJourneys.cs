@@ -372,10 +372,13 @@ internal sealed class ChatJourneys : Journeys
         Escape();
         Reach("TalkRoom");
         var earlier = Traffic.Calls.Count;
-        Write("油條也是");
+        var last = Write("油條也是").Topic.TopicId;
         Read("油條也是");
         Wait(1);
         Assert.DoesNotContain(nameof(IChat.GetNoteTopicsAsync), Traffic.Calls.Skip(earlier));
+        Await(other.Service<IChat>().DeleteNoteTopicAsync(id.X, id.Y, id.ChatRoomIdType, last));
+        Read(Term.Chat.NoteDeleted.GetTerm());
+        Look("deleted");
 
         NoteTopicDetailResponse Write(string text) => Await(other.Service<IChat>().AddNoteTopicAsync(id.X, id.Y, id.ChatRoomIdType, text, 0));
     }
