@@ -222,6 +222,15 @@ public sealed class ChatContextTests : ChatTest
     }
 
     [Fact]
+    public void Who_was_invited_is_named_as_they_are_called_by_now()
+    {
+        Chat.UserNames[Stranger] = "提燈人";
+        var message = Message(Friend, Tea);
+        (message.Type, message.MessageBody) = (ChatMessageType.RoomInvited, new TextMessageBodyResponse { Text = $"{Stranger},提燈旅人" });
+        Assert.Equal("阿燁邀請了提燈人", new ChatMessageEntry(message).GetText());
+    }
+
+    [Fact]
     public void A_friend_whom_the_server_names_no_more_becomes_an_ordinary_member()
     {
         Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [new() { FriendUid = Friend }, new() { FriendUid = Stranger }] });
