@@ -10,6 +10,9 @@ namespace Engine;
 /// </summary>
 public static class Input
 {
+    /// <summary>Two presses at one place within so many seconds are a double-click.</summary>
+    public const double DoubleClick = 0.35;
+
     private static readonly ConcurrentQueue<InputEvent> Waiting = new();
     private static readonly List<Touch> CurrentTouches = [];
     private static readonly List<KeyStroke> CurrentStrokes = [];

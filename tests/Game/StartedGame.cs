@@ -129,7 +129,9 @@ public abstract class StartedGame : IAsyncLifetime
     {
         Player.Play(static () => InFlight.Count == 0, 5);
         Finger.Tap(Eyes.Scene!, name);
-        Player.Play(0.1f);
+
+        // The next one would be the other half of a double-click.
+        Player.Play(0.4f);
     }
 
     /// <summary>Closes the server for two hours, or until the test ends that.</summary>

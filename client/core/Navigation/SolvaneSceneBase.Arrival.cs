@@ -93,6 +93,7 @@ public abstract partial class SolvaneSceneBase
         if (arrival == Arrival.Anew)
         {
             visitDisposables?.Clear();
+            EventSystem.Current?.LetGo(SceneObject);
         }
 
         if (arrival == Arrival.Anew && isFilled && !KeepsPlace)

@@ -13,6 +13,10 @@ public abstract class PointerInputModule : BaseInputModule
 
     private readonly Dictionary<int, PointerEventData> pressed = [];
     private readonly List<RaycastResult> hits = [];
+
+    /// <summary>The last press, for as long as the next may be the other half of its double-click.</summary>
+    private (SceneObject? Taker, Vector2 Place, double Time)? lastPress;
+
     private PointerEventData? holding;
     private bool isHolding;
     private bool isProcessing;
@@ -27,6 +31,11 @@ public abstract class PointerInputModule : BaseInputModule
     protected void ProcessPointers()
     {
         isProcessing = true;
+        if (lastPress?.Time < Time.RealtimeSinceStartup - Input.DoubleClick)
+        {
+            lastPress = null;
+        }
+
         var touches = Input.Touches;
         for (var i = 0; i < touches.Length && IsWanted; i++)
         {
@@ -79,6 +88,11 @@ public abstract class PointerInputModule : BaseInputModule
         if (IsIn(holding?.PointerPress))
         {
             EndHold();
+        }
+
+        if (lastPress is { } last && IsIn(last.Taker))
+        {
+            lastPress = last with { Taker = null };
         }
 
         bool IsIn(SceneObject? target) => target.Alive()?.Transform.IsChildOf(item.Transform) == true;
@@ -227,6 +241,14 @@ public abstract class PointerInputModule : BaseInputModule
     {
         pointer.PressRaycast = pointer.CurrentRaycast;
         var target = pointer.CurrentRaycast.SceneObject;
+        var taker = UIEvents.PointerClick.FindHandler(target) ?? UIEvents.PointerDown.FindHandler(target);
+        if (lastPress is { } last && last.Taker != taker && Vector2.Distance(last.Place, pointer.Position) < EventSystem.PixelDragThreshold)
+        {
+            // Nobody has seen yet what has come under the pointer since then. Who goes on tapping is heard again soon.
+            return;
+        }
+
+        lastPress = (taker, pointer.Position, Time.RealtimeSinceStartup);
         if (EventSystem.Selected is { } selected && UIEvents.Select.FindHandler(target) != selected)
         {
             EventSystem.Select(null);
@@ -254,6 +276,7 @@ public abstract class PointerInputModule : BaseInputModule
 
         if (isFar)
         {
+            lastPress = null;
             LetGoOfPressed(pointer);
         }
 

@@ -76,7 +76,7 @@ public sealed class OverlayTests : ToolkitTest
         var taps = button.OnClickAsObservable().Record();
         Add<Panel>("<ImagePanel Stretch='Fill'/>", layer.SceneObject);
         Input.Tap(PlaceOf(button));
-        Steps(3);
+        Steps(12);
         Assert.Equal("", taps.ToString());
 
         var container = Add<SwapContainerElement>("<SwapContainerElement Swapped='true'/>", layer.SceneObject);

@@ -51,6 +51,7 @@ public sealed class RecycledRowTests : WidgetTest
         Steps(1);
         Assert.All(letters, static letter => Assert.Equal(0, letter.Clicks));
 
+        Steps(12);
         Input.Press(place);
         Steps(1);
         letters.Add(new("d"));

@@ -47,6 +47,7 @@ public sealed class DropdownTests : ControlTest
         Tap(new(350, 350));
         Assert.False(dropdown.IsOpen);
         Assert.Equal(0, clicks);
+        Steps(1, 0.4f);
         Tap(new(350, 350));
         Assert.Equal(1, clicks);
     }

@@ -128,6 +128,42 @@ public sealed class EventTests : ControlTest
     }
 
     [Fact]
+    public void The_other_half_of_a_double_click_reaches_only_what_took_the_first()
+    {
+        Listen<Presses>("list", Add<Image>(0, 0, 300, 300));
+        Assert.Equal("list", Touched(pause: 0.1f));
+        Assert.Equal("list", Touched(pause: 0.1f));
+
+        var popup = Add<Image>(0, 0, 100, 100);
+        Listen<Presses>("popup", popup);
+        Assert.Equal("", Touched(pause: 0.1f));
+        Assert.Equal("list", Touched(new(200, 200), pause: 0.1f));
+        Assert.Equal("popup", Touched(pause: 0.1f));
+
+        EventSystem.Current!.LetGo(popup.SceneObject);
+        Assert.Equal("", Touched());
+    }
+
+    [Fact]
+    public void Whoever_taps_on_quickly_is_heard_every_other_time_and_flicks_are_no_clicks()
+    {
+        Listen<Presses>("first", Add<Image>(0, 0, 100, 100));
+        Assert.Equal("first", Touched(pause: 0.2f));
+        Listen<Presses>("second", Add<Image>(0, 0, 100, 100));
+        Assert.Equal("", Touched(pause: 0.2f));
+        Assert.Equal("second", Touched(pause: 0.2f));
+
+        Listen<Drags>("list", Add<Image>(0, 0, 100, 100));
+        Loop.Step(0.4f);
+        Input.Drag(new(20, 20), new(60, 20), steps: 1);
+        Step();
+        Step();
+        Step();
+        Listen<Presses>("third", Add<Image>(0, 0, 100, 100));
+        Assert.Equal("third", Touched());
+    }
+
+    [Fact]
     public void What_is_drawn_in_front_is_hit_first()
     {
         var back = Add<Canvas>(0, 0, 300, 300);
@@ -385,12 +421,13 @@ public sealed class EventTests : ControlTest
         return listener;
     }
 
-    /// <summary>Who takes a press here.</summary>
-    private string Touched(Vector2? place = null)
+    /// <summary>Who takes a press here. Without a pause, the next press could be the other half of a double-click.</summary>
+    private string Touched(Vector2? place = null, float pause = 0.4f)
     {
         Input.Tap(place ?? new(20, 20));
         var taker = Step().Split('.')[0];
         Step();
+        Loop.Step(pause);
         return taker;
     }
 

@@ -114,7 +114,7 @@ internal sealed class ChatJourneys : Journeys
 
         Say("謝謝你加我");
         Read("別客氣，街坊嘛。");
-        Tap("stampButton");
+        TapTwice("stampButton");
         Look("stamps");
         Escape();
         Until(static () => !Offers("closeStamps"));

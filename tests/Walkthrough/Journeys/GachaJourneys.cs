@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Gacha.Presenters.GachaTop;
 using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Gacha.Scripts.GachaButton;
 using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Data.Character;
 using Solvane.Server;
 using Solvane.Share.Responses.Gacha;
@@ -119,6 +120,17 @@ internal sealed class GachaJourneys : Journeys
     {
         var jewels = User.UserJewel.TotalJewel.Value;
         Open(new GachaTopSceneArgs());
+        Reach("GachaTop");
+
+        // The answer comes to lie over the button, and a double-click must not give it.
+        Tap("十連召喚");
+        Reach("OkCancelPopUp");
+        var answer = MiddleOf(The<OkCancelPopUpScene>().OkButton);
+        Escape();
+        Reach("GachaTop");
+        TapTwice(answer);
+        Reach("OkCancelPopUp");
+        Escape();
         Reach("GachaTop");
         Draw("十連召喚", "OkCancelPopUp");
         Pass("GachaOpenMulti");

@@ -1,5 +1,6 @@
 using System.Reactive.Linq;
 using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Shop.Scenes;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Server;
@@ -348,7 +349,7 @@ internal sealed class ShopJourneys : Journeys
         // The server has been asked, and its answer is lost.
         Tap("buy", 1);
         Reach("OkCancelPopUp");
-        Tap("免費領取");
+        Input.Tap(MiddleOf(The<OkCancelPopUpScene>().OkButton));
         Until(ReceiptStore.ExistsReceipt);
         Relaunch();
         ComeHome();

@@ -29,7 +29,7 @@ internal abstract partial class Journeys
             }
 
             Tap("ok");
-            Until(() => popup is null || Popup() != popup);
+            Until(() => popup.Alive() is null || Popup() != popup);
         }
 
         static SolvanePopupSceneBase? Popup() => Eyes.Scene as SolvanePopupSceneBase;

@@ -4,8 +4,8 @@ namespace Walkthrough;
 
 internal abstract partial class Journeys
 {
-    /// <summary>Game time in which a screen answers a touch.</summary>
-    private const float Moment = 0.25f;
+    /// <summary>Game time in which a screen answers a touch, and after which another is no longer the other half of a double-click.</summary>
+    private const float Moment = 0.35f;
 
     /// <summary>Game time that a player waits for something to come within reach.</summary>
     private const float Patience = 5;
@@ -21,6 +21,16 @@ internal abstract partial class Journeys
     {
         Input.Tap(point);
         Wait(Moment);
+    }
+
+    /// <summary>Taps as they do who double-click everything.</summary>
+    protected static void TapTwice(string what) => TapTwice(PointOf(what, 0));
+
+    protected static void TapTwice(Vector2 point)
+    {
+        Input.Tap(point);
+        Wait(Moment / 2);
+        Tap(point);
     }
 
     protected static void TapAnywhere() => Tap(Screen.Size / 2);
