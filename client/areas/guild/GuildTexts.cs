@@ -29,10 +29,10 @@ public static class GuildTexts
 
     public static (string Key, string Label)[] ToChoices(this IEnumerable<KeyValuePair<string, string>> list) => [.. list.Select(static item => (item.Key, item.Value))];
 
-    /// <summary>What the player has typed when they are done.</summary>
+    /// <summary>What the player has typed when they are done, to be saved at once.</summary>
     public static IObservable<string> OnEditedAsObservable(this InputField field, int limit)
     {
-        field.CharacterLimit = limit;
+        (field.CharacterLimit, field.EscapeRestores) = (limit, true);
         return field.OnEndEditAsObservable();
     }
 

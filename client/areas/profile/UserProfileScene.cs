@@ -151,6 +151,7 @@ public sealed class UserProfileScene : CampSceneBase
         AccessoryTabPresenter.Initialize(deck, SceneShared);
         ConditionInfoPresenter.Initialize(Unit.Default, SceneShared);
         Tabs.Initialize(0, SceneShared);
+        MessageText.EscapeRestores = true;
         MessageText.OnEndEditAsObservable().Where(_ => profile.Value.IsOwn).Subscribe(UpdateUserMessage).AddTo(LifetimeDisposables);
         remainTimer.Subscription.AddTo(LifetimeDisposables);
         remainTimer.RemainTime.CombineLatest(remainTimer.HasRemainTimePrefix, static (time, isTime) => isTime && !string.IsNullOrEmpty(time) ? $"距離開戰 {time}" : time ?? "")

@@ -6,13 +6,13 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
     /// <summary>Nobody pastes so much at once on purpose into a field without a limit.</summary>
     private const int LongestPaste = 1000;
 
-    /// <summary>The longest time between two presses that together choose a word.</summary>
-    private const double DoublePress = 0.4;
-
     private readonly TextEditor editor = new();
     private readonly InputDisplay display;
     private double pressedAt = double.NegativeInfinity;
     private int pressedIndex;
+
+    /// <summary>What stood here before the player changed it.</summary>
+    private string formerText = "";
 
     [Stored]
     private string text = "";
@@ -35,6 +35,7 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
             value ??= "";
             editor.Reset(CharacterLimit > 0 ? value[..TextEditor.Nearest(value, CharacterLimit)] : value);
             Publish();
+            formerText = text;
         }
     }
 
@@ -75,6 +76,9 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
 
     [Stored]
     public bool ReadOnly { get; set; }
+
+    /// <summary>For texts that are saved as soon as the player leaves the field: Escape leaves it with what stood here. Drafts stay.</summary>
+    public bool EscapeRestores { get; set; }
 
     /// <summary>Whether a phone hides the input line of its own keyboard.</summary>
     [Stored]
@@ -141,7 +145,7 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
 
         Select();
         var index = display.IndexAt(data.Position, data.PressCamera) ?? editor.Caret;
-        if (index == pressedIndex && Time.RealtimeSinceStartup - pressedAt < DoublePress)
+        if (index == pressedIndex && Time.RealtimeSinceStartup - pressedAt < Input.DoubleClick)
         {
             editor.SelectWord(index);
         }
@@ -166,7 +170,7 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
         base.OnSelect(data);
         if (IsInteractable())
         {
-            IsFocused = true;
+            (IsFocused, formerText) = (true, text);
             editor.SelectAll();
             Input.BeginText();
         }
@@ -178,11 +182,16 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
         EndEditing();
     }
 
-    /// <summary>Leaves the field with what the player has written.</summary>
+    /// <summary>Leaves the field with what the player has written, or with what stood here before.</summary>
     public virtual void OnCancel(BaseEventData data)
     {
         if (IsFocused && Input.Composition.Length == 0)
         {
+            if (EscapeRestores)
+            {
+                Text = formerText;
+            }
+
             EventSystem.Current?.Select(null);
         }
     }

@@ -41,16 +41,21 @@ public sealed class InputFieldTests : ControlTest
         Assert.False(Input.IsTextWanted);
     }
 
-    [Fact]
-    public void Escape_keeps_what_was_written_and_closes_nothing_else()
+    [Theory]
+    [InlineData(false, "new")]
+    [InlineData(true, "old")]
+    public void Escape_keeps_a_draft_or_gives_back_what_would_be_saved_over_and_closes_nothing_else(bool restores, string left)
     {
-        field.Text = "old";
+        var ends = new List<string>();
+        field.OnEndEdit.Add(ends.Add);
+        (field.Text, field.EscapeRestores) = ("old", restores);
         field.Select();
         Input.Type("new");
         Steps(1);
         Input.Strike(Key.Escape);
         Steps(1);
-        Assert.Equal("new", field.Text);
+        Assert.Equal(left, field.Text);
+        Assert.Equal([left], ends);
         Assert.False(field.IsFocused);
         Assert.False(Input.WasPressed(Key.Escape));
     }

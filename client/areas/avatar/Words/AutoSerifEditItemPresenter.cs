@@ -26,7 +26,7 @@ public sealed class AutoSerifEditItemPresenter : SolvanePresenterBase<AutoSerifT
     {
         type = argument;
         labelText.Text = type == AutoSerifType.HPRateSelf ? type.ToTermTextFormat(LowHpPercent) : type.ToTermText();
-        serifInputField.CharacterLimit = TextLimits.AvatarLine;
+        (serifInputField.CharacterLimit, serifInputField.EscapeRestores) = (TextLimits.AvatarLine, true);
         serifInputField.OnEndEditAsObservable()
             .SelectMany(SaveAsync)
             .StartWith(Unit.Default)

@@ -19,7 +19,7 @@ public sealed class DeckNamePresenter : SolvanePresenterBase<DeckNamePresenterAr
 
     public override void Initialize(DeckNamePresenterArgs args, SceneSharedParameters sceneShared)
     {
-        deckNameInputField.CharacterLimit = TextLimits.DeckName;
+        (deckNameInputField.CharacterLimit, deckNameInputField.EscapeRestores) = (TextLimits.DeckName, true);
         args.Deck.Subscribe(deck =>
         {
             (deckNameInputField.Text, LuckText.Text) = (deck.Name, $"{deck.TotalLuckNum}");

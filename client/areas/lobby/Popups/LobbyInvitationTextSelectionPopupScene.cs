@@ -55,7 +55,7 @@ public sealed class LobbyInvitationTextPresenter : SolvanePresenterBase<UserLobb
 
     public override void Initialize(UserLobbyInvitationTextResponse record, SceneSharedParameters sceneShared)
     {
-        (InputField.CharacterLimit, InputField.Text) = (TextLimits.RoomInvitation, record.Text);
+        (InputField.CharacterLimit, InputField.EscapeRestores, InputField.Text) = (TextLimits.RoomInvitation, true, record.Text);
         InputField.OnEndEditAsObservable()
             .Select(_ => InputField.Text = Text)
             .DistinctUntilChanged()
