@@ -117,7 +117,7 @@ public static class Rendering
     /// <summary>Turns to the view's part of its target and tells how many pixels it has.</summary>
     private static Vector2 Bind(GraphicsCard card, View view)
     {
-        var target = view.Target.Alive()?.FramebufferOn(card) ?? card.Screen;
+        var target = view.Target.Alive()?.FitFramebufferOn(card) ?? card.Screen;
         var x = target.X + (int)MathF.Round(view.Viewport.X * target.Width);
         var y = target.Y + (int)MathF.Round(view.Viewport.Y * target.Height);
         var width = (int)MathF.Round(view.Viewport.Width * target.Width);

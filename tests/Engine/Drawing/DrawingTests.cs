@@ -266,6 +266,21 @@ public class DrawingTests
     }
 
     [Fact]
+    public void A_texture_keeps_its_drawing_when_the_window_grows_and_the_next_one_is_as_sharp_as_the_rest()
+    {
+        using var canvas = new Canvas();
+        var view = new View { Target = new(8, 4), Clear = ClearFlags.SolidColor, Background = Color.Parse("#FF0000") };
+        Rendering.Draw(view);
+        Screen.PixelScale = 2;
+        Assert.Equal(255, view.Target.GetPixels()[0].R);
+        Assert.Equal(8, view.Target.FramebufferOn(GraphicsCard.Current!).Width);
+
+        Rendering.Draw(view);
+        Assert.Equal(255, view.Target.GetPixels()[31].R);
+        Assert.Equal(16, view.Target.FramebufferOn(GraphicsCard.Current!).Width);
+    }
+
+    [Fact]
     public void A_smaller_view_leaves_nothing_of_a_larger_one_in_a_texture()
     {
         using var canvas = new Canvas();
