@@ -3,9 +3,12 @@ using Solvane.Quorin.Areas.Title.Scripts;
 
 namespace Solvane.Quorin.Areas.Title.Scenes;
 
-/// <summary>Tells that there is no connection. Closing it starts the game over, and so does the server as soon as another program lets go of its files.</summary>
+/// <summary>Tells what keeps the player from the game. Closing it starts the game over, and so does the server as soon as another program lets go of its files.</summary>
 public sealed class ServiceCheckPopupScene : SolvanePopupSceneBase
 {
+    [Stored]
+    public TextElement Title { get; set; } = null!;
+
     [Stored]
     public TextElement ErrorCodeText { get; set; } = null!;
 
@@ -40,6 +43,7 @@ public sealed class ServiceCheckPopupScene : SolvanePopupSceneBase
 
     protected override void Fill(Arrival arrival)
     {
+        Title.Text = ServerAddresses.Obstacle == ServerObstacle.None ? "連線失敗" : "還不能開始";
         NetworkAdvice.Show(ServerAddresses.Obstacle == ServerObstacle.None);
         SecondCopyAdvice.Show(ServerAddresses.Obstacle == ServerObstacle.GameIsOpen);
         SaveInUseAdvice.Show(ServerAddresses.Obstacle == ServerObstacle.SaveIsInUse);
