@@ -8,8 +8,6 @@ namespace Talmet.Quorin.Extensions;
 /// </summary>
 public static class ObservableExtensions
 {
-    private const double DoubleClickSeconds = 0.4;
-
     /// <summary>Disposing the result ends a running action and frees the guard.</summary>
     public static IDisposable SubscribeWithCondition<T>(
         this IObservable<T> source, IReactiveProperty<bool> canExecute, Func<T, IObservable<Unit>> asyncAction)
@@ -43,12 +41,16 @@ public static class ObservableExtensions
         }
     }
 
+    /// <summary>A double-click counts as one, or its other half would undo what the first has done, or do it again.</summary>
     public static IDisposable SubscribeClick(this Button source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>
+        source.OnClickAsObservable().Where(_ => canExecute.Value).WithoutDoubles().SubscribeWithCondition(canExecute, _ => asyncAction());
+
+    /// <summary>For steps, as from page to page, where each of several quick clicks counts.</summary>
+    public static IDisposable SubscribeEachClick(this Button source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>
         source.OnClickAsObservable().SubscribeWithCondition(canExecute, _ => asyncAction());
 
-    /// <summary>For a button that means something else after a click. The other half of a double click must not do that, too.</summary>
-    public static IDisposable SubscribeSingleClick(this Button source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>
-        source.OnClickAsObservable().ThrottleFirst(DoubleClickSeconds).SubscribeWithCondition(canExecute, _ => asyncAction());
+    /// <summary>Leaves out the other halves of double-clicks.</summary>
+    public static IObservable<T> WithoutDoubles<T>(this IObservable<T> clicks) => clicks.ThrottleFirst(Input.DoubleClick, ignoreTimeScale: true);
 
     /// <summary>A click that leaves nothing to wait for.</summary>
     public static IDisposable SubscribeTap(this Button source, IReactiveProperty<bool> canExecute, Action action) =>
@@ -61,7 +63,7 @@ public static class ObservableExtensions
     /// <summary>Clicks, but for long presses where those mean something of their own.</summary>
     public static IDisposable SubscribeClick(
         this ObservableLongPointerDownTrigger source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>
-        source.OnPointerClickAsObservable().SubscribeWithCondition(canExecute, _ => asyncAction());
+        source.OnPointerClickAsObservable().Where(_ => canExecute.Value).WithoutDoubles().SubscribeWithCondition(canExecute, _ => asyncAction());
 
     /// <summary>For places where a tap and a long press mean the same.</summary>
     public static IDisposable SubscribeClickOrLongPointerDown(

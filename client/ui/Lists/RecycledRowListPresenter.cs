@@ -25,7 +25,7 @@ public abstract class RecycledRowPresenter<T> : SolvanePresenterBase<T>
         {
             SceneShared = sceneSharedParamter;
             ModelDependentDisposables.AddTo(LifetimeDisposables);
-            onStart.SubscribeWithCondition(SceneShared.CanUserInput, action => action().TakeUntilDestroyed(Transform.Root));
+            onStart.Where(_ => SceneShared.CanUserInput.Value).WithoutDoubles().SubscribeWithCondition(SceneShared.CanUserInput, action => action().TakeUntilDestroyed(Transform.Root));
             InitializeParts(presenterArgument);
         }
 

@@ -49,8 +49,8 @@ public abstract class HorizontalSwipeFixedElementPanelPresenterBase<T> : Solvane
     {
         dragged.AddTo(LifetimeDisposables);
         Observable.NextFrame().Subscribe(_ => InitialCalculation(Elements[0].RenderSize.Value.Width, presenterArgument.InitialIndex)).AddTo(LifetimeDisposables);
-        Prev.SubscribeClick(sceneSharedParamter.CanUserInput, () => MovePrev().LastOrDefaultAsync()).AddTo(LifetimeDisposables);
-        Next.SubscribeClick(sceneSharedParamter.CanUserInput, () => MoveNext().LastOrDefaultAsync()).AddTo(LifetimeDisposables);
+        Prev.SubscribeEachClick(sceneSharedParamter.CanUserInput, () => MovePrev().LastOrDefaultAsync()).AddTo(LifetimeDisposables);
+        Next.SubscribeEachClick(sceneSharedParamter.CanUserInput, () => MoveNext().LastOrDefaultAsync()).AddTo(LifetimeDisposables);
         if (!presenterArgument.DisableSwipe)
         {
             var drag = SwipeZone.SceneObject.GetOrAddComponent<ObservableDragAndDropTrigger>();

@@ -34,7 +34,7 @@ public abstract class PageBarPresenterBase<T> : SolvanePresenterBase<T>
         UpdateView();
 
         void Bind(ImageElement button, Func<IObservable<Unit>> go) =>
-            button.GetOrAddComponent<Button>().SubscribeClick(sceneSharedParamter.CanUserInput, go).AddTo(LifetimeDisposables);
+            button.GetOrAddComponent<Button>().SubscribeEachClick(sceneSharedParamter.CanUserInput, go).AddTo(LifetimeDisposables);
     }
 
     public abstract IObservable<Unit> JumpPage(int page);

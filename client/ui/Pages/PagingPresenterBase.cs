@@ -57,7 +57,7 @@ public abstract class PagingPresenterBase<TItem, TPaging> : SolvanePresenterBase
         Bind(LastButton, () => LastPageNumber);
         UpdateView(Math.Min(StartPageNumber, LastPageNumber), LastPageNumber);
 
-        void Bind(Button button, Func<int> findPage) => button.SubscribeClick(sceneSharedParamter.CanUserInput, () =>
+        void Bind(Button button, Func<int> findPage) => button.SubscribeEachClick(sceneSharedParamter.CanUserInput, () =>
         {
             CurrentPageNumber = Math.Min(findPage(), LastPageNumber);
             return Observable.ReturnUnit();

@@ -24,6 +24,7 @@ public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
     private ToggleGroup? group;
     [Stored]
     private bool isOn;
+    private double clickedAt = double.NegativeInfinity;
 
     public ToggleGroup? Group
     {
@@ -62,8 +63,10 @@ public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
 
     public virtual void OnPointerClick(PointerEventData data)
     {
-        if (data.Button == PointerButton.Left)
+        // The other half of a double-click would only undo what the first has done.
+        if (data.Button == PointerButton.Left && Time.RealtimeSinceStartup - clickedAt > Input.DoubleClick)
         {
+            clickedAt = Time.RealtimeSinceStartup;
             Switch();
         }
     }

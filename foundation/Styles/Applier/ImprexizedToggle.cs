@@ -1,3 +1,5 @@
+using Talmet.Quorin.Extensions;
+
 namespace Talmet.Quorin.Components.Imprex;
 
 /// <summary>Makes a button a switch: each click turns it over, and its object shows the secondary pattern while it is on.</summary>
@@ -17,7 +19,7 @@ public sealed class ImprexizedToggle : SimplePresenterBase<bool>
         subscriptions =
         [
             selected,
-            GetComponent<Button>()!.OnClickAsObservable().Subscribe(_ => selected.Value = !selected.Value),
+            GetComponent<Button>()!.OnClickAsObservable().WithoutDoubles().Subscribe(_ => selected.Value = !selected.Value),
             selected.Subscribe(isOn => GetComponent<ImprexApplier>()?.SwitchPattern(isOn ? ImprexPattern.Secondary : ImprexPattern.Primary)),
         ];
     }

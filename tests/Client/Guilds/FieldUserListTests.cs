@@ -40,6 +40,7 @@ public sealed class FieldUserListTests : HubSceneTest
         Assert.Equal(Visibility.Collapsed, list.RemoveField.GetComponent<UIElement>()!.Visibility.Value);
         list.OrderButton.OnClick.Invoke();
         Assert.Equal("丁丙甲乙", string.Concat(Rows(list).Select(static row => row[0])));
+        Loop.Step(0.4f);
         list.OrderButton.OnClick.Invoke();
         Assert.Equal("乙丁丙甲", string.Concat(Rows(list).Select(static row => row[0])));
     }

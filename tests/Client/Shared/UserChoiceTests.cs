@@ -55,6 +55,7 @@ public sealed class UserChoiceTests : HubSceneTest
         popup.OrderButton.OnClick.Invoke();
         Assert.Equal(["丙", "乙", "甲"], Names(popup));
         Assert.Equal("反過來", popup.OrderButtonText.Text);
+        Loop.Step(0.4f);
         popup.OrderButton.OnClick.Invoke();
         Assert.Equal(["甲", "乙", "丙"], Names(popup));
     }

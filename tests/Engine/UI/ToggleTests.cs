@@ -17,10 +17,15 @@ public sealed class ToggleTests : ControlTest
         Tap(new(150, 50));
         Assert.Equal([false, true, false], toggles.Select(toggle => toggle.IsOn));
 
+        Steps(1, 0.4f);
         Tap(new(150, 50));
         Assert.True(toggles[1].IsOn);
 
         group.AllowSwitchOff = true;
+        Tap(new(150, 50));
+        Assert.True(toggles[1].IsOn);
+
+        Steps(1, 0.4f);
         Tap(new(150, 50));
         Assert.DoesNotContain(toggles, toggle => toggle.IsOn);
     }

@@ -99,6 +99,30 @@ public sealed class GuardedInputTests
         EngineObject.DestroyImmediate(trigger.SceneObject);
     }
 
+    [Fact]
+    public void A_double_click_counts_once_unless_each_click_is_a_step()
+    {
+        var button = new SceneObject("button").AddComponent<Button>();
+        using var clicks = button.SubscribeClick(guard, () => Start(1, Observable.ReturnUnit()));
+        using var steps = button.SubscribeEachClick(guard, () => Start(2, Observable.ReturnUnit()));
+        guard.Value = false;
+        Click();
+        guard.Value = true;
+        Click();
+        Click();
+        Assert.Equal([1, 2, 2], started);
+
+        Click();
+        Assert.Equal([1, 2, 2, 1, 2], started);
+        EngineObject.DestroyImmediate(button.SceneObject);
+
+        void Click()
+        {
+            button.OnClick.Invoke();
+            Loop.Step(0.2f);
+        }
+    }
+
     private IObservable<Unit> Start(int value, IObservable<Unit> action)
     {
         started.Add(value);

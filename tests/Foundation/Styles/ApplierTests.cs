@@ -126,6 +126,7 @@ public sealed class ApplierTests : StyleTest
         Get<Button>(target).OnClick.Invoke();
         Assert.Equal((false, ImprexPattern.Primary), (toggle.Selected.Value, applier.CurrentImprexPattern));
         toggle.Selected.Value = true;
+        Loop.Step(0.4f);
         Get<Button>(target).OnClick.Invoke();
         Assert.Equal((false, ImprexPattern.Primary), (toggle.Selected.Value, applier.CurrentImprexPattern));
     }

@@ -114,8 +114,7 @@ internal sealed class AvatarJourneys : Journeys
         Type("playerName", "小燈籠");
         Tap("named");
         Settle("look");
-        Tap("next");
-        Tap("next");
+        TapTwice("next");
         Tap("Voice", 2);
         var voice = model.AvatarEditManager.CurrentVoiceId;
         Look("voice");

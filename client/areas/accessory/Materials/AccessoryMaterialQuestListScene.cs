@@ -47,7 +47,7 @@ public sealed class AccessoryMaterialQuestListScene : CrafterSceneBase
             OnListEmpty.Show(model.ListModels.Count == 0);
             ScrollViewer.ResetScrollPosition(forceUpdate: true);
         }).AddTo(LifetimeDisposables);
-        OrderButton.OnClickAsObservable().Subscribe(_ => model.ChangeShowingOrder()).AddTo(LifetimeDisposables);
+        OrderButton.SubscribeTap(CanUserInput, model.ChangeShowingOrder).AddTo(LifetimeDisposables);
         model.IsShowMission.SubscribeToText(OrderText, static isShown => (isShown ? Term.Quest.ClearReward : Term.Quest.QuestMissionTitle).GetTerm()).AddTo(LifetimeDisposables);
     }
 

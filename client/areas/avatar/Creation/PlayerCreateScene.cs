@@ -102,7 +102,7 @@ public sealed class PlayerCreateScene : CampSceneBase
 
         NameInput.HasName.Subscribe(hasName => NameSubmit.Interactable = hasName).AddTo(LifetimeDisposables);
         NameSubmit.SubscribeTap(CanUserInput, Model.ProgressNext).AddTo(LifetimeDisposables);
-        Next.SubscribeSingleClick(CanUserInput, () => Observable.ReturnUnit().Do(_ => Model.ProgressNext())).AddTo(LifetimeDisposables);
+        Next.SubscribeTap(CanUserInput, Model.ProgressNext).AddTo(LifetimeDisposables);
         Back.SubscribeTap(CanUserInput, Model.ProgressPrev).AddTo(LifetimeDisposables);
         Auto.SubscribeTap(CanUserInput, Model.Auto).AddTo(LifetimeDisposables);
         Model.Progress.Subscribe(MoveProgress).AddTo(LifetimeDisposables);

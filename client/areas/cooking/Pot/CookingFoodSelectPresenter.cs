@@ -84,7 +84,7 @@ public sealed class CookingFoodSelectButtonPresenter : SolvanePresenterBase<Cook
     {
         pointerDownDisposable.AddTo(argument.Disposable);
         new CompositeDisposable(
-            SelectButton.SubscribeClick(sceneShared.CanUserInput, () => PutIn(argument)),
+            SelectButton.OnPointerClickAsObservable().SubscribeWithCondition(sceneShared.CanUserInput, _ => PutIn(argument)),
             SelectButton.OnLongPointerDownAsObservable().Subscribe(_ =>
                 pointerDownDisposable.Disposable = Observable.Interval(RepeatSeconds).Subscribe(_ => PutIn(argument).Subscribe().AddTo(argument.Disposable))),
             Observable.Merge(

@@ -118,7 +118,8 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
     }
 
     /// <summary>The button goes with its row, but an action that has begun belongs to the screen: it may change the list before it ends.</summary>
-    protected void BindRow(Button button, Func<IObservable<Unit>> action) => button.OnClickAsObservable().Subscribe(_ => chosen.OnNext(action)).AddTo(button);
+    protected void BindRow(Button button, Func<IObservable<Unit>> action) =>
+        button.OnClickAsObservable().Where(_ => CanUserInput.Value).WithoutDoubles().Subscribe(_ => chosen.OnNext(action)).AddTo(button);
 
     /// <summary>Keeps the number of members in the line above the cards.</summary>
     protected void CaptionMembers() => OwnGuild.Follow(static status => status.MemberNum.Select(count => GuildTexts.OfMembers(count, status.MaxMemberNum)))

@@ -162,7 +162,7 @@ public sealed class LobbyRoomScene : CampSceneBase
         new CompositeDisposable(
             model.ReceiveNewMessage().Subscribe(),
             LeaveOrBreakUpButton.SubscribeClick(CanUserInput, model.LeaveAsync),
-            DepartButton.SubscribeSingleClick(CanUserInput, () => model.IsHost.Value ? model.StartBattleAsync() : model.ToggleReadyToDepartAsync()),
+            DepartButton.SubscribeClick(CanUserInput, () => model.IsHost.Value ? model.StartBattleAsync() : model.ToggleReadyToDepartAsync()),
             BoostSelectButton.SubscribeClick(CanUserInput, model.NavigateBoostSelectPopup),
             ModifyingButton.SubscribeClick(CanUserInput, model.ModifyRoomNameAndPasswordAsync),
             QuestDetailButton.SubscribeClick(CanUserInput, model.ShowQuestContentAndQuestSelectionAsync),

@@ -56,16 +56,14 @@ public sealed class BazaarBoard : SolvanePresenterBase<Unit>
     public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
         List.Initialize(sceneSharedParamter);
-        Bind(PrevButton, () => Turn(-PageSize));
-        Bind(NextButton, () => Turn(PageSize));
+        PrevButton.SubscribeEachClick(sceneSharedParamter.CanUserInput, () => Turn(-PageSize)).AddTo(LifetimeDisposables);
+        NextButton.SubscribeEachClick(sceneSharedParamter.CanUserInput, () => Turn(PageSize)).AddTo(LifetimeDisposables);
         foreach (var (index, button) in Tools.GetComponentsInChildren<Button>(true).Index())
         {
-            Bind(button, () => actions[index].Act());
+            button.SubscribeClick(sceneSharedParamter.CanUserInput, () => actions[index].Act()).AddTo(LifetimeDisposables);
         }
 
         IObservable<Unit> Turn(int by) => Observable.ReturnUnit().Do(_ => ShiftList(first + by));
-
-        void Bind(Button button, Func<IObservable<Unit>> act) => button.SubscribeClick(sceneSharedParamter.CanUserInput, act).AddTo(LifetimeDisposables);
     }
 
     public void ShowRows(IEnumerable<BazaarRow> shown, string whenEmpty, IEnumerable<BazaarAction?>? tools = null, bool keepsPlace = false)

@@ -130,7 +130,7 @@ public class BannersPlacePresenter : SolvanePresenterBase<BannersPlaceModel>
         }
     }
 
-    private void Turn(Button? button, int step, SceneSharedParameters sceneShared) => button.Alive()?.SubscribeClick(sceneShared.CanUserInput, () =>
+    private void Turn(Button? button, int step, SceneSharedParameters sceneShared) => button.Alive()?.SubscribeEachClick(sceneShared.CanUserInput, () =>
     {
         Turn(step);
         return Observable.ReturnUnit();

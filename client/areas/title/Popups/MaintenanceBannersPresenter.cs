@@ -51,8 +51,8 @@ public sealed class MaintenanceBannersPresenter : SolvanePresenterBase<Maintenan
         PageIcons.Length.Value = model.BannerInfos.Count;
         Show();
         NextBannerImage.Visibility.Value = Visibility.Hidden;
-        LeftArrowButton.SubscribeClick(sceneShared.CanUserInput, BackViewBanner).AddTo(LifetimeDisposables);
-        RightArrowButton.SubscribeClick(sceneShared.CanUserInput, NextViewBanner).AddTo(LifetimeDisposables);
+        LeftArrowButton.SubscribeEachClick(sceneShared.CanUserInput, BackViewBanner).AddTo(LifetimeDisposables);
+        RightArrowButton.SubscribeEachClick(sceneShared.CanUserInput, NextViewBanner).AddTo(LifetimeDisposables);
         SwipeInput.OnLeftSwipeAsObservable().SelectMany(_ => BackViewBanner()).Subscribe().AddTo(LifetimeDisposables);
         SwipeInput.OnRightSwipAsObservable().SelectMany(_ => NextViewBanner()).Subscribe().AddTo(LifetimeDisposables);
         SwipeInput.OnTapAsObservable().SelectMany(_ => OpenBannerUrl()).Subscribe().AddTo(LifetimeDisposables);

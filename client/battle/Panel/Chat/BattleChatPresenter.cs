@@ -83,7 +83,7 @@ public sealed class BattleChatPresenter : SolvanePresenterBase<BattleChat>
         }).AddTo(LifetimeDisposables);
         CloseButton.OnClickAsObservable().Subscribe(_ => chat.Hide()).AddTo(LifetimeDisposables);
         sceneShared.TriggerBroker.Register(SolvaneSceneBase.GlobalBackInvoked, _ => Observable.ReturnUnit().Do(_ => chat.Hide())).AddTo(LifetimeDisposables);
-        ExpandButton.OnClickAsObservable().Subscribe(_ => chat.ToggleExpand()).AddTo(LifetimeDisposables);
+        ExpandButton.OnClickAsObservable().WithoutDoubles().Subscribe(_ => chat.ToggleExpand()).AddTo(LifetimeDisposables);
     }
 
     private void InitializeLog(BattleChat chat, SceneSharedParameters sceneShared)

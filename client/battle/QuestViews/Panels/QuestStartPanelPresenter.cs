@@ -48,7 +48,7 @@ public sealed class QuestStartPanelPresenter : SolvanePresenterBase<QuestBattleF
             .SubscribeToText(_buttonText).AddTo(LifetimeDisposables);
         wait.WaitForStartExtended.Select(static isExtended => (isExtended ? Term.Battle.QuestStartExtendMessage : Term.Battle.QuestStartWaitingMessage).GetTerm())
             .SubscribeToText(_attention).AddTo(LifetimeDisposables);
-        _questStartButton.SubscribeSingleClick(sceneShared.CanUserInput, wait.ExtendOrStartImmediate).AddTo(LifetimeDisposables);
+        _questStartButton.SubscribeClick(sceneShared.CanUserInput, wait.ExtendOrStartImmediate).AddTo(LifetimeDisposables);
 
         foreach (var (_, emotion) in ApplicationContext.Current.User.UserEmotionList.CurrentEmotionByPositionId.OrderBy(static slot => slot.Key))
         {

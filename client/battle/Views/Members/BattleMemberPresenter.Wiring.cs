@@ -125,7 +125,7 @@ public abstract partial class BattleMemberPresenter
 
         // The figure of an enemy may stand apart from its view.
         var triggers = Array.ConvertAll([SceneObject, Actor.SceneObject], static part => part.GetOrAddComponent<ObservableLongPointerDownTrigger>()).Distinct().ToList();
-        triggers.Select(static trigger => trigger.OnPointerUpAsObservable()).Merge().Subscribe(press =>
+        triggers.Select(static trigger => trigger.OnPointerUpAsObservable()).Merge().WithoutDoubles().Subscribe(press =>
         {
             if (press.Button == PointerButton.Right)
             {
