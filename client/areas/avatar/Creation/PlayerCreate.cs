@@ -33,7 +33,7 @@ public sealed class PlayerCreate : DisposableLogicBase
         var draft = PlayerDraft.Load();
         Name.Value = draft?.Name ?? "";
         AvatarEditManager = new PlayerCreateAvatarEditManager(roleType, draft?.Look).AddTo(LifetimeDisposables);
-        Progress.Subscribe(_ => new PlayerDraft(Name.Value, AvatarEditManager.GetResponse()).Save()).AddTo(LifetimeDisposables);
+        Progress.Subscribe(_ => SaveDraft()).AddTo(LifetimeDisposables);
     }
 
     public ReactiveProperty<PlayerCreateProgress> Progress { get; } = new(PlayerCreateProgress.Name);
@@ -44,6 +44,8 @@ public sealed class PlayerCreate : DisposableLogicBase
 
     /// <summary>From then on every step leads straight back to the confirmation.</summary>
     public bool IsMovedConfirmOnce { get; private set; }
+
+    public void SaveDraft() => new PlayerDraft(Name.Value, AvatarEditManager.GetResponse()).Save();
 
     public void ProgressNext()
     {

@@ -108,6 +108,14 @@ public sealed class PlayerCreateScene : CampSceneBase
         Model.Progress.Subscribe(MoveProgress).AddTo(LifetimeDisposables);
     }
 
+    protected override void OnApplicationQuit()
+    {
+        if (IsActive)
+        {
+            Model.SaveDraft();
+        }
+    }
+
     protected override bool CanGlobalBackCore() => true;
 
     private void MoveProgress(PlayerCreateProgress step)
