@@ -29,8 +29,8 @@ internal sealed class CommandPanelJourneys : Journeys
         Look("ready");
         var (first, second, third) = (Skill(1), Skill(2), Skill(3));
 
-        Tap("skill1");
-        Tap("skill2");
+        TapTwice("skill1");
+        TapTwice("skill2");
         Until(() => first.BattleMember.WaitingSkill.Value == first);
         Assert.Equal(1, second.ReserveNo.Value);
         Assert.Contains(All<CommandSkillButtonPresenter>().Single(button => button.CommandSkill == first).GetComponentsInChildren<UIImageNumber>(), static seconds => seconds.Number > 0);
@@ -99,7 +99,7 @@ internal sealed class CommandPanelJourneys : Journeys
         Fight();
         var mode = Me.ModeSkill.Value!;
 
-        Tap("mode");
+        TapTwice("mode");
         Until(() => mode.ReserveNo.Value == 1);
         Look("saving");
         Tap("mode");
@@ -110,7 +110,7 @@ internal sealed class CommandPanelJourneys : Journeys
         Watch("enough", 0.5f);
         Tap("mode");
         Until(() => mode.BattleMember.IsInMode.Value);
-        Tap("auto");
+        TapTwice("auto");
         Read("自動中");
         Until(() => Me.CommandSkills.Any(static skill => skill.WaitingMode.Value.IsWaiting()));
         Look("mode");

@@ -3,13 +3,19 @@ namespace Solvane.Quorin.Areas.Battle.Scripts.Skill;
 /// <summary>What command and mode skills share: the recast, the place in the queue and the tap.</summary>
 public abstract class ReservableSkill : BattleLogic, IReservableSkill
 {
+    private const float ExcuseSeconds = 1.5f;
+
     private readonly ReactiveProperty<Timeout?> recast = new((Timeout?)null);
     private readonly Subject<WaitingMode> cancellations = new();
+    private readonly Subject<CurrentPlayer> taps = new();
+    private readonly Subject<Unit> refusals = new();
 
     protected ReservableSkill(BattleMember battleMember, int memberSkillId)
     {
         (BattleMember, MemberSkillId) = (battleMember, memberSkillId);
         IsCharging = Latest(recast.Select(static timeout => timeout?.IsTimedOut.Not() ?? Observable.Return(false)).Switch());
+        Excuse = Latest(refusals.Select(static _ => Observable.Timer(ExcuseSeconds).Select(static _ => "").StartWith("預約已滿")).Switch(), "");
+        On(taps.WithoutDoubles(), TakeTap);
     }
 
     public BattleMember BattleMember { get; }
@@ -35,6 +41,9 @@ public abstract class ReservableSkill : BattleLogic, IReservableSkill
     /// <summary>A tap would start it at once.</summary>
     public IReadOnlyReactiveProperty<bool> IsExecutable { get; protected init; } = new ReactiveProperty<bool>(false);
 
+    /// <summary>Why the skill wasn't queued when it was tapped just now; otherwise empty.</summary>
+    public IReadOnlyReactiveProperty<string> Excuse { get; }
+
     public IReadOnlyReactiveProperty<bool> IsWaitable => IsExecutable;
 
     /// <summary>In seconds: the charge at the start of a battle, the whole recast, and what was left of it when the user joined.</summary>
@@ -46,19 +55,7 @@ public abstract class ReservableSkill : BattleLogic, IReservableSkill
     public IObservable<WaitingMode> OnReserveCanceled() => cancellations;
 
     /// <summary>The tap on the skill's button: reserves it, or takes it out of the queue again.</summary>
-    public virtual void PrepareOrReserve(CurrentPlayer player)
-    {
-        var mode = WaitingMode.Value;
-        if (mode.IsReserve())
-        {
-            this.ReserveCancel();
-            cancellations.OnNext(mode);
-        }
-        else if (mode != Skill.WaitingMode.WaitingServer && !BattleMember.IsDead && BattleMember.BattleField.CanSkillReserve.Value && CanReserve.Value && !IsSealed)
-        {
-            player.PrepareOrReserveSkill(this);
-        }
-    }
+    public virtual void PrepareOrReserve(CurrentPlayer player) => taps.OnNext(player);
 
     public void OnBattleStart()
     {
@@ -115,5 +112,23 @@ public abstract class ReservableSkill : BattleLogic, IReservableSkill
     {
         base.Dispose(disposing);
         recast.Value?.Dispose();
+    }
+
+    private void TakeTap(CurrentPlayer player)
+    {
+        var mode = WaitingMode.Value;
+        if (mode.IsReserve())
+        {
+            this.ReserveCancel();
+            cancellations.OnNext(mode);
+        }
+        else if (mode != Skill.WaitingMode.WaitingServer && !BattleMember.IsDead && BattleMember.BattleField.CanSkillReserve.Value && CanReserve.Value && !IsSealed)
+        {
+            player.PrepareOrReserveSkill(this);
+            if (WaitingMode.Value == Skill.WaitingMode.None)
+            {
+                refusals.OnNext(Unit.Default);
+            }
+        }
     }
 }

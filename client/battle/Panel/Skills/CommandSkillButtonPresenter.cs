@@ -92,7 +92,7 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
     [Stored]
     private SceneObject _costEffect = null!;
 
-    /// <summary>Says what a queued skill is waiting for.</summary>
+    /// <summary>Says what a queued skill is waiting for, or why it isn't queued.</summary>
     [Stored]
     private Image _bottomTextImage = null!;
 
@@ -202,8 +202,8 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
                 _waitingCountdown.SceneObject.SetActive(seconds > 0);
             }).AddTo(Bindings);
         FlagStreams.All(skill.HasEnoughPoint.Not(), skill.ReserveNo.Select(static place => place == 1)).Subscribe(_costEffect.SetActive).AddTo(Bindings);
-        Observable.CombineLatest(skill.ReserveNo, skill.IsCharging, skill.HasEnoughPoint, (place, isCharging, isEnough) =>
-                place is null ? "" : isCharging ? "冷卻中" : isEnough ? "" : skill.UseTp() ? "TP不足" : "MP不足")
+        Observable.CombineLatest(skill.ReserveNo, skill.IsCharging, skill.HasEnoughPoint, skill.Excuse, (place, isCharging, isEnough, excuse) =>
+                place is null ? excuse : isCharging ? "冷卻中" : isEnough ? "" : skill.UseTp() ? "TP不足" : "MP不足")
             .Subscribe(reason => _bottomTextImage.Show((_bottomText.text = reason).Length > 0)).AddTo(Bindings);
 
         // While the server is asked, the button stays as it is.

@@ -70,7 +70,7 @@ public sealed class ModeSkillButtonPresenter : SolvanePresenterBase<CurrentPlaye
         var (isInMode, isReserved) = (skill.BattleMember.IsInMode, skill.WaitingMode.Select(static mode => mode.IsReserve()));
         if (ModeSkillMasterCache.ByModeSkillId.GetValueOrDefault(skill.ModeSkillId) is { } master)
         {
-            _nameText.text = master.Name;
+            skill.Excuse.Subscribe(excuse => _nameText.text = excuse.Length > 0 ? excuse : master.Name).AddTo(bindings);
             _icon.Bind(master.Icon.LoadSpriteAsync());
         }
 
