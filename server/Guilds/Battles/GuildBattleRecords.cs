@@ -7,7 +7,7 @@ namespace Solvane.Server;
 
 /// <summary>Guild battles as the members of a guild see them.</summary>
 internal sealed class GuildBattleRecords(
-    GameTables game, GuildBattleTables tables, Tournaments tournaments, GuildBattleForecast forecast, GuildBattleRewards rewards, Guilds guilds, Lazy<GuildRecords> guildRecords,
+    GameTables game, GuildBattleTables tables, Tournaments tournaments, GuildBattleForecast forecast, GuildBattleRewards rewards, Guilds guilds, Lazy<GuildRecords> guildRecords, RankingEvents events,
     Players players, PlayerRecords users, DeckRecords decks, Calendar calendar)
     : IFills<UserResponse>, IFillsGuild
 {
@@ -249,6 +249,8 @@ internal sealed class GuildBattleRecords(
         return new() { WinNum = recent.Count(static isWon => isWon), LoseNum = recent.Count(static isWon => !isWon) };
     }
 
-    private (int Wins, int Losses) WeekOf(Guild guild) =>
-        guild.Section<GuildCareer>() is var career && career.Week >= calendar.Monday ? (career.WeekWins, career.WeekLosses) : (0, 0);
+    /// <summary>Without people a guild's page says the same as the ranking.</summary>
+    private (int Wins, int Losses) WeekOf(Guild guild) => !tournaments.HasPeople(guild) && events.StandingOf(guild) is var standing ? (standing.Wins, standing.Losses)
+        : guild.Section<GuildCareer>() is var career && career.Week >= calendar.Monday ? (career.WeekWins, career.WeekLosses)
+        : (0, 0);
 }

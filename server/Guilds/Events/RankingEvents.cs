@@ -31,9 +31,6 @@ internal sealed class RankingEntry
     public List<GuildEventBattleResponse> Past { get; set; } = [];
 }
 
-/// <summary>How a guild stands among those of its class.</summary>
-internal sealed record RankingRow(Guild Guild, int WinPoint, long TotalGp);
-
 /// <summary>
 /// The week's ranking of guilds by their battles at a time that they have chosen. Residents' guilds take part without fighting: what
 /// they have reached by now follows from the date.
@@ -103,8 +100,8 @@ internal sealed class RankingEvents(
                 AroundRanking = [.. ranking.Index().Where(row => Math.Abs(row.Index + 1 - place) <= Neighbours).Select(row => new GuildBattleRankingAroundRankResponse
                 {
                     Rank = row.Index + 1,
-                    WinPoint = row.Item.WinPoint,
-                    TotalGp = row.Item.TotalGp,
+                    WinPoint = row.Item.Entry.WinPoint,
+                    TotalGp = row.Item.Entry.TotalGp,
                     Guild = records.Value.CardOf(row.Item.Guild),
                 })],
                 HeaderAssetSources = new()
@@ -134,14 +131,18 @@ internal sealed class RankingEvents(
         Begin(guild, type, entryId);
     }
 
-    /// <summary>A guild that a resident leads takes part in the highest class that it may.</summary>
+    /// <summary>A guild that a resident leads goes on from where it has stood without people.</summary>
     public void EnterAsResident(Guild guild)
     {
         if (IsOn && EntryOf(guild).Class == GuildBattleEventClassType.None)
         {
-            Begin(guild, ClassOf(guild), guild.Entry1);
+            var (past, entry) = (Guess(guild), Begin(guild, ClassOf(guild), guild.Entry1));
+            (entry.WinPoint, entry.Wins, entry.Losses, entry.TotalGp) = (past.WinPoint, past.Wins, past.Losses, past.TotalGp);
         }
     }
+
+    /// <summary>What a guild has reached this week, to read only. A resident takes part in the highest class that the guild may.</summary>
+    public RankingEntry StandingOf(Guild guild) => EntryOf(guild) is { Class: GuildBattleEventClassType.None } && guilds.IsLedByResident(guild) ? Guess(guild) : EntryOf(guild);
 
     /// <summary>Whoever gives up the time gives up the event, unless it is over. A resident takes the event along to the new time.</summary>
     public void Hear(GuildEntriesChanged happening)
@@ -215,12 +216,12 @@ internal sealed class RankingEvents(
     private static void Reset(RankingEntry entry) =>
         (entry.EventId, entry.Class, entry.EntryId, entry.WinPoint, entry.Wins, entry.Losses, entry.TotalGp, entry.Count) = (0, GuildBattleEventClassType.None, 0, 0, 0, 0, 0, 0);
 
-    private static int PlaceOf(Guild guild, RankingRow[] ranking) => Array.FindIndex(ranking, row => row.Guild.Id == guild.Id) + 1;
+    private static int PlaceOf(Guild guild, (Guild Guild, RankingEntry Entry)[] ranking) => Array.FindIndex(ranking, row => row.Guild.Id == guild.Id) + 1;
 
     /// <summary>To read only; empty for a guild that hasn't entered this time.</summary>
     private RankingEntry EntryOf(Guild guild) => guild.Section<RankingEntry>() is var entry && entry.EventId == Current.Number ? entry : new();
 
-    private void Begin(Guild guild, GuildBattleEventClassType type, int entryId)
+    private RankingEntry Begin(Guild guild, GuildBattleEventClassType type, int entryId)
     {
         var entry = guild.Section<RankingEntry>();
         if (entry.EventId != Current.Number)
@@ -230,6 +231,7 @@ internal sealed class RankingEvents(
 
         (entry.EventId, entry.Class, entry.EntryId) = (Current.Number, type, entryId);
         agenda.NoLaterThan(Current.To, new EndRankingEvent(guild.Id, Current.Number));
+        return entry;
     }
 
     private GuildBattleEventClassType ClassOf(Guild guild) =>
@@ -248,32 +250,31 @@ internal sealed class RankingEvents(
     }
 
     /// <summary>The guilds of a class, the best first.</summary>
-    private RankingRow[] RankingOf(GuildBattleEventClassType type) =>
+    private (Guild Guild, RankingEntry Entry)[] RankingOf(GuildBattleEventClassType type) =>
     [
-        .. guilds.All
-            .Select(guild => EntryOf(guild) is { Class: not GuildBattleEventClassType.None } entry
-                ? entry.Class == type ? new(guild, entry.WinPoint, entry.TotalGp) : null
-                : guilds.IsLedByResident(guild) && ClassOf(guild) == type ? Guess(guild) : null)
-            .OfType<RankingRow>()
-            .OrderByDescending(static row => row.WinPoint).ThenByDescending(static row => row.TotalGp).ThenBy(static row => row.Guild.Id),
+        .. guilds.All.Select(guild => (Guild: guild, Entry: StandingOf(guild)))
+            .Where(row => row.Entry.Class == type)
+            .OrderByDescending(static row => row.Entry.WinPoint).ThenByDescending(static row => row.Entry.TotalGp).ThenBy(static row => row.Guild.Id),
     ];
 
     /// <summary>What a resident guild has reached by now: a tournament a day, with the luck that it usually has.</summary>
-    private RankingRow Guess(Guild guild)
+    private RankingEntry Guess(Guild guild)
     {
-        var (wins, points) = (0, 0L);
+        var entry = new RankingEntry { Class = ClassOf(guild) };
         var until = calendar.Now < Current.To ? calendar.Now : Current.To;
         for (var day = Current.From + entryTime; day + 12.Hours() < until; day += 1.Days())
         {
             var random = Dice.For(Kind, (guild.Id * 1_000_000) + DateOnly.FromDateTime(day).DayNumber);
             for (var battle = 0; battle < Tournament.BattleCount; battle++)
             {
-                wins += random.Chance((guild.Wins + 1.0) / (guild.Wins + guild.Losses + 2)) ? 1 : 0;
-                points += (long)(tables.RankingEventRule.ResidentGp * (1 + ((int)guild.Rank / 10)) * (0.8 + (random.NextDouble() * 0.4)));
+                var isWon = random.Chance((guild.Wins + 1.0) / (guild.Wins + guild.Losses + 2));
+                (entry.Wins, entry.Losses) = isWon ? (entry.Wins + 1, entry.Losses) : (entry.Wins, entry.Losses + 1);
+                entry.TotalGp += (long)(tables.RankingEventRule.ResidentGp * (1 + ((int)guild.Rank / 10)) * (0.8 + (random.NextDouble() * 0.4)));
             }
         }
 
-        return new(guild, wins * tables.RankingEventRule.WinPoint, points);
+        entry.WinPoint = entry.Wins * tables.RankingEventRule.WinPoint;
+        return entry;
     }
 }
 
