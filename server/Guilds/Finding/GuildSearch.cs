@@ -16,6 +16,9 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
         guild is { IsRecruiting: true, IsSearchable: true, IsFull: false } && !guild.Has(session.Uid) && !guild.IsAskedBy(session.Uid)
         && (guilds.IsLedByResident(guild) || guilds.PeopleOf(guild, calendar.Now - longestSilence).Any()));
 
+    /// <summary>Those that seek others than the player come last.</summary>
+    private IOrderedEnumerable<Guild> Recommended => Open.OrderBy(guild => guild.RecruitedRoles.Length > 0 && !guild.RecruitedRoles.Contains(session.Player.Role));
+
     /// <summary>The player's friends, people before residents.</summary>
     private IOrderedEnumerable<uint> FriendsInOrder => session.Player.Circle.Friends.OrderBy(static uid => uid < Players.UidBase);
 
@@ -36,13 +39,13 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
 
     /// <summary>The best fit first. None is left out for fitting badly.</summary>
     public GuildSearchResponse SearchRecommendGuildsAsync(GuildScaleId scale, int[]? battleEntryIds, int page) => ListOf(
-        Open.OrderBy(guild => HoursBetween(battleEntryIds ?? [], [guild.Entry1, guild.Entry2]))
+        Recommended.ThenBy(guild => HoursBetween(battleEntryIds ?? [], [guild.Entry1, guild.Entry2]))
             .ThenBy(guild => Math.Abs((int)ScaleOf(guild) - (long)scale))
             .ThenByDescending(static guild => guild.AdmitsAtOnce),
         page,
         GameRules.RecommendedGuilds);
 
-    public GuildSearchResponse SearchRecommendGuildsForPromptAsync() => ListOf(Open.OrderByDescending(static guild => guild.AdmitsAtOnce).Take(PromptedGuilds), 1);
+    public GuildSearchResponse SearchRecommendGuildsForPromptAsync() => ListOf(Recommended.ThenByDescending(static guild => guild.AdmitsAtOnce).Take(PromptedGuilds), 1);
 
     public InviteSearchResponse SearchInviteUserAsync(
         int battleEntryId1, int battleEntryId2, Atmosphere atmosphere, Experience experience, bool allowAutoJoin, int page,

@@ -17,6 +17,7 @@ public sealed class IndependentRecommendGuildSceneArgs(GuildScaleId scale, int[]
 public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildResponse>
 {
     private const int InvitingStampId = 10102088;
+    private const string OtherTimes = "這些公會的出戰時段和你選的不同。";
 
     [Stored]
     public Button CreateGuildButton { get; set; } = null!;
@@ -35,8 +36,10 @@ public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildRes
         var tutorial = ApplicationContext.Current.Tutorial!;
         if (tutorial.GuildTutorialStatus == GuildTutorialStatus.None)
         {
-            var words = ScreenLesson.Words(Term.Guild.Guild, Items.Value.Length == 0 ? Term.Guild.YouHaveGuildMasterPotential : Term.Guild.FoundGuildsWhichFitYou, VerticalAlignment.Bottom);
-            ScreenLesson.Run(new ScreenLesson(this).Tell(words), Observable.Defer(tutorial.UpdateGuildTutorialStatus)).Subscribe().AddTo(LifetimeDisposables);
+            var words = Items.Value.Length == 0 ? Term.Guild.YouHaveGuildMasterPotential.GetTerm()
+                : Array.Exists(Items.Value, FightsAsWished) ? Term.Guild.FoundGuildsWhichFitYou.GetTerm()
+                : $"{OtherTimes}\n選一個喜歡的加入吧！";
+            ScreenLesson.Run(new ScreenLesson(this).Tell(new(Term.Guild.Guild.GetTerm(), words, VerticalAlignment.Bottom)), Observable.Defer(tutorial.UpdateGuildTutorialStatus)).Subscribe().AddTo(LifetimeDisposables);
         }
     });
 
@@ -53,7 +56,7 @@ public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildRes
         {
             List.ShowCaption(reply.GuildResponsies.Length == 0 ? ""
                 : Array.Exists(reply.GuildResponsies, FightsAsWished) ? Term.Guild.FoundRecommendGuild.GetTerm()
-                : "這些公會的出戰時段和你選的不同。");
+                : OtherTimes);
             return (reply.GuildResponsies, reply.Page);
         });
 
