@@ -212,11 +212,12 @@ public sealed class GuildBattleModel : DisposableLogicBase
         var (ticks, seen) = (0, SystemClock.Now);
         return Observable.Interval(1).Where(_ => IsWatched && (HasTurnedSince(seen) || (WaitTicks is { } wait && ticks++ >= wait))).ToUnit()
             .Merge(GuildModel.Instance().Follow(static status => status.Response).Skip(1).Where(_ => IsWatched).ToUnit())
-            .SelectMany(_ =>
+            .Select(_ =>
             {
                 (ticks, seen) = (0, SystemClock.Now);
                 return Fetch();
             })
+            .Switch()
             .Subscribe(
                 data =>
                 {

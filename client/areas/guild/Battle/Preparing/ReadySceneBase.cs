@@ -34,7 +34,7 @@ public abstract class ReadySceneBase : PreparationSceneBase
     protected override void InitializeCore()
     {
         GuildBattleReadyInfoPanelPresenter.Initialize(Ready, SceneShared);
-        Model.Matching.Where(_ => IsActive && IsOver).SelectMany(static _ => LeaveAsync()).Subscribe().AddTo(LifetimeDisposables);
+        Model.Matching.Select(_ => IsOver).DistinctUntilChanged().Where(isOver => isOver && IsActive).SelectMany(static _ => LeaveAsync()).Subscribe().AddTo(LifetimeDisposables);
     }
 
     /// <summary>Lets the player choose only fields on which the guild fights.</summary>
