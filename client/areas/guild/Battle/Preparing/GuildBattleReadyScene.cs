@@ -1,8 +1,10 @@
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
+using Solvane.Quorin.Areas.GuildBattle.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.GuildBattle;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
 
@@ -19,6 +21,13 @@ public sealed class GuildBattleReadyScene : ReadySceneBase
     /// <summary>All fields, then each.</summary>
     [Stored]
     public TabGroupPresenter TabGroups { get; set; } = null!;
+
+    /// <summary>Of the tabs, with what was said there meanwhile.</summary>
+    [Stored]
+    public UIElement[] UnreadBadges { get; set; } = [];
+
+    [Stored]
+    public TextElement[] UnreadNums { get; set; } = [];
 
     [Stored]
     public Button MoveField { get; set; } = null!;
@@ -58,9 +67,7 @@ public sealed class GuildBattleReadyScene : ReadySceneBase
         BannersPlace.Open(SceneName, SceneShared);
         new CompositeDisposable(
             chatRoomClient.TrackNewMessages().Subscribe(),
-            TabGroups.Chosen<GuildBattleFieldType>().CombineLatest(Model.Matching, static (field, match) => match?.MatchMaster is null
-                    ? default
-                    : ChatRoomId.GuildBattle(match.Guild.GuildId, match.MatchMaster.MatchId, match.BattleGuild.TournamentBattleNo, ChatRoomIdType.GuildBattleFieldAll + (int)field))
+            TabGroups.Chosen<GuildBattleFieldType>().CombineLatest(Model.Matching, RoomOf)
                 .Where(static room => room != default)
                 .DistinctUntilChanged()
                 .Select(OpenRoom)
@@ -70,10 +77,23 @@ public sealed class GuildBattleReadyScene : ReadySceneBase
             ChatAreaAccordionButton.SubscribeTap(CanUserInput, () => isChatAreaFolded.Value = !isChatAreaFolded.Value),
             ChatPanelPresenter.SubmitPanelPresenter.IsStampPanelOpen.Where(static isOpen => isOpen).Subscribe(_ => isChatAreaFolded.Value = false),
             isChatAreaFolded.Do(isFolded => ChatAreaArrow.Vertical = !isFolded).SubscribeToShow(UpperArea)).AddTo(LifetimeDisposables);
+        foreach (var (field, badge, count) in new[] { GuildBattleFieldType.None }.Concat(GuildBattleConstants.AllFieldTypes).Zip(UnreadBadges, UnreadNums))
+        {
+            Model.Matching.Select(match => RoomOf(field, match)).DistinctUntilChanged().Select(CountUnread).Switch().SubscribeToBadge(badge, count).AddTo(LifetimeDisposables);
+        }
+
         Link(MoveField, static () => new GuildBattleMoveFieldSceneArgs());
         Link(ChangeDeck, static () => new GuildBattleReadyDeckSelectSceneArgs());
         BindClick(TournamentTableButton, Ready.ShowTournamentTable);
     }
+
+    /// <summary>None while there is no battle, and for fields that it doesn't need.</summary>
+    private static ChatRoomId RoomOf(GuildBattleFieldType field, GuildBattleMatchingResponse? match) =>
+        match?.MatchMaster is null || !(field == GuildBattleFieldType.None || match.OpenFields.Contains(field)) ? default
+        : ChatRoomId.GuildBattle(match.Guild.GuildId, match.MatchMaster.MatchId, match.BattleGuild.TournamentBattleNo, ChatRoomIdType.GuildBattleFieldAll + (int)field);
+
+    private static IObservable<int> CountUnread(ChatRoomId room) => room == default ? Observable.Return(0)
+        : ChatContext.Instance.GetRoom(room).SelectMany(static found => found?.UnreadCount ?? Observable.Return(0)).OrNothing();
 
     /// <summary>A room that can't be opened leaves the others as they are.</summary>
     private IObservable<Unit> OpenRoom(ChatRoomId room)
