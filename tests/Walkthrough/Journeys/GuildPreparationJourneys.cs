@@ -8,6 +8,7 @@ using Solvane.Server;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
 using Solvane.Share.Responses.User;
+using Talmet.Quorin.Components.UI;
 
 namespace Walkthrough;
 
@@ -220,6 +221,13 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Wait(1);
         Look("moved");
 
+        Decide((_, guild) => Server.Get<ResidentTalk>().Say(
+            ChatRoomId.GuildBattle(guild.Id, (int)Server.Get<Tournaments>().Of(guild.Id)!.Id, 1, ChatRoomIdType.GuildBattleFieldA), 9002, LineOccasion.Hello));
+        Until(static () => The<GuildBattleReadyScene>().UnreadNums[1].Text == "1");
+        Look("unread");
+        Tap("ace");
+        Until(static () => The<GuildBattleReadyScene>().UnreadBadges[1].Visibility.Value == Visibility.Collapsed);
+
         void Decide(Action<Guilds, Guild> change) => OnServer(player => change(Server.Get<Guilds>(), Server.Get<Guilds>().Own(player)));
     }
 
@@ -285,6 +293,36 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
             var self = places.Slots[0].Model.Matching.Value!.OwnUsers.First(static member => member.User.Uid == Uid).BattleUser;
             return (self.CurrentFieldType, self.CurrentFieldPosition);
         }
+    }
+
+    [Journey]
+    public void Whoever_loses_the_guild_over_its_event_is_led_out()
+    {
+        OpenEvent();
+        BreakUp();
+        Reach("IndependentTop");
+
+        OpenEvent();
+        Tap("enter");
+        Reach("GuildBattleRankingEventClassListPopup");
+        Tap("enter");
+        Reach("GuildBattleRankingEventEntryPopup");
+        Tap("21:00");
+        BreakUp();
+        Until(static () => Guild is null);
+        Tap("ok");
+        See("IndependentTop");
+
+        void OpenEvent()
+        {
+            LeadGuild(9002, 9003);
+            OnServer(player => Server.Get<Guilds>().SetEntries(Server.Get<Guilds>().Own(player), 2100, 0));
+            OpenGuild();
+            Tap("rankingEvent");
+            Reach("GuildBattleRankingEventTop");
+        }
+
+        void BreakUp() => OnServer(player => Server.Get<Guilds>().BreakUp(Server.Get<Guilds>().Own(player)));
     }
 
     [Journey]

@@ -97,12 +97,13 @@ public sealed class GuildBattleRankingEventEntryPopupScene : ArgumentPopupSceneB
         OkButton.SetInteractableWithSwitchPattern(selectedEntry.Value != 0);
     }
 
-    /// <summary>The list of classes below closes too.</summary>
-    private IObservable<Unit> Enter() => RankingEvent.Current!.RankingEventModel!.ExecuteEntry(Args.TargetClass.Class, selectedEntry.Value).SelectMany(static _ =>
-    {
-        NavigationService.Current.Forget(static place => place is GuildBattleRankingEventClassListPopupSceneArgs);
-        return CloseAsync(true);
-    });
+    /// <summary>The list of classes below closes too. Whoever has lost their guild meanwhile has no event.</summary>
+    private IObservable<Unit> Enter() => RankingEvent.Current?.RankingEventModel is not { } model ? GuildModelBase.LeaveLostGuild()
+        : model.ExecuteEntry(Args.TargetClass.Class, selectedEntry.Value).SelectMany(static _ =>
+        {
+            NavigationService.Current.Forget(static place => place is GuildBattleRankingEventClassListPopupSceneArgs);
+            return CloseAsync(true);
+        });
 }
 
 /// <summary>Which rank a class asks for, and which the guild has.</summary>

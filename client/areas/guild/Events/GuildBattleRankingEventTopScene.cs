@@ -37,7 +37,15 @@ public sealed class GuildBattleRankingEventTopScene : CampSceneBase
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => GuildModel.Instance().Initialize(withUnion: false);
 
-    protected override void InitializeCore() => TopPresenter.Initialize(Unit.Default, SceneShared);
+    protected override void InitializeCore()
+    {
+        TopPresenter.Initialize(Unit.Default, SceneShared);
+        GuildModel.Instance().GuildBattleEventModel.Where(current => current is null && IsActive)
+            .SelectMany(static _ => SolvaneNavigationService.Current!.WaitCurrentNavigationEnd())
+            .SelectMany(static _ => GuildModelBase.LeaveLostGuild())
+            .Subscribe(static _ => { }, static error => Log.Exception(error))
+            .AddTo(LifetimeDisposables);
+    }
 
     /// <summary>Each phase of the event has a hint of its own.</summary>
     protected override string[] GetSceneHintCore()
