@@ -14,7 +14,7 @@ internal sealed class ServerClock(TimeProvider machine) : TimeProvider
     public static IDisposable GoTo(DateTimeOffset time)
     {
         var way = new Return(moment);
-        moment = time;
+        moment = time.ToUniversalTime();
         return way;
     }
 
