@@ -49,7 +49,7 @@ internal sealed class Kitchen(
         return added;
     }
 
-    /// <summary>Pays each member for what guild and union have reached, whether they come again or not. Where no pot was used, nobody has cooked.</summary>
+    /// <summary>Pays each member who was here meanwhile for what guild and union have reached, whether they come again or not. Where no pot was used, nobody has cooked.</summary>
     public void Run(CloseKitchen errand)
     {
         var used = guilds.All.Where(guild => guild.Section<CookingPot>().Season == errand.Season).Select(static guild => guild.Id).ToHashSet();
@@ -59,7 +59,7 @@ internal sealed class Kitchen(
             var allies = unions.Of(guild.Id) is null ? [] : cooking.AlliesOf(guild);
             var own = used.Contains(guild.Id) ? cooking.PointsOf(guild, errand.Season) : 0;
             var allied = allies.Any(used.Contains) ? allies.Sum(id => cooking.PointsOf(guilds.Peek(id)!, errand.Season)) : 0;
-            foreach (var member in guild.Uids.Where(uid => !players.Peek(uid)!.IsResident).Select(players.Get))
+            foreach (var member in guilds.PeopleOf(guild, cooking.Span.From).Select(member => players.Get(member.Uid)))
             {
                 gifts.Send(member, "料理活動的公會報酬", RewardsUpTo(CookingRewardType.Guild, own));
                 gifts.Send(member, "料理活動的聯盟報酬", RewardsUpTo(CookingRewardType.Union, allied));

@@ -24,7 +24,7 @@ internal sealed class Serving(CookingEvent cooking, CookingTables tables, Guilds
     {
         var pot = cooking.PotOf(guild);
         var (dish, level, points) = (Cook(guild, pot), cooking.LevelOf(pot), cooking.PointsOf(guild));
-        Player[] guests = [.. PeopleAmong(pot.Contents.Select(static piece => piece.Uid).Append(cook.Uid).Union(guild.Uids))];
+        Player[] guests = [.. PeopleAmong(pot.Contents.Select(static piece => piece.Uid).Append(cook.Uid).Union(guilds.PeopleOf(guild).Select(static member => member.Uid)))];
         (pot.Dishes, pot.Contents) = (pot.Dishes + 1, []);
         (pot.Points, pot.Satisfaction) = (pot.Points + dish.Score, dish.SatisfactionAfter % Rule.MostSatisfaction);
         var growth = cooking.LevelOf(pot) > level ? new PotGrowth(cooking.NextNewsId(), cooking.TypeAt(cooking.LevelOf(pot)) != cooking.TypeAt(level)) : null;
@@ -81,13 +81,13 @@ internal sealed class Serving(CookingEvent cooking, CookingTables tables, Guilds
         int Missing(CookingFoodRow wish) => wish.Order.Sum(need => Math.Max(0, need.Num - pieces.Count(piece => piece.CookingMaterialCategory == need.Category)));
     }
 
-    /// <summary>Everybody in the union tastes a good dish, and hears of it at the pot of their own guild.</summary>
+    /// <summary>Everybody in the union who comes tastes a good dish, and hears of it at the pot of their own guild.</summary>
     private void Share(Guild guild)
     {
         var id = cooking.NextNewsId();
         foreach (var ally in cooking.AlliesOf(guild).Select(allyId => guilds.Peek(allyId)!))
         {
-            foreach (var player in PeopleAmong(ally.Uids))
+            foreach (var player in guilds.PeopleOf(ally).Select(member => players.Get(member.Uid)))
             {
                 gifts.Send(player, $"{guild.Name}分送的料理", Rule.ShareReward);
                 cooking.NewsOf(player, ally.Id).Shares.Add(new(id, guild.Id, guild.Name, IsFromAlly: ally.Id != guild.Id));

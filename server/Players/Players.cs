@@ -58,6 +58,15 @@ internal sealed class Players(Store store, PlayerTables tables, Ranks ranks, Hoo
         }
     }
 
+    /// <summary>Notes now and then that a player is still here, whose game may stay open for days.</summary>
+    public void Attend(uint uid)
+    {
+        if (Peek(uid) is { } player && time.GetUtcNow() - player.LastLogin > 1.Hours())
+        {
+            Get(uid).LastLogin = time.GetUtcNow();
+        }
+    }
+
     /// <summary>Somebody does something that others see, so a resident can't have been away for hours.</summary>
     public void Show(uint uid)
     {

@@ -55,6 +55,7 @@ internal sealed class CallTurns(
 
             var uid = context.GetHttpContext().RequestServices.GetRequiredService<Session>().Identify(answer.IsByConnection);
             players.FollowClock(uid);
+            players.Attend(uid);
             return floodGate.Pass(uid, call);
         }
     }
