@@ -13,8 +13,11 @@ internal sealed class ProfileState
 
     public Guid? InvitationId { get; set; }
 
-    /// <summary>The latest that the player has sent.</summary>
-    public List<string> Opinions { get; set; } = [];
+    /// <summary>When the player has last sent an opinion, and how many on that day.</summary>
+    public DateOnly OpinionDay { get; set; }
+
+    /// <inheritdoc cref="OpinionDay"/>
+    public int OpinionCount { get; set; }
 }
 
 /// <summary>Adds a player's feeling to their record, and their deck and craft to their profile.</summary>
@@ -56,11 +59,8 @@ internal sealed class Profiles(Lazy<DeckRecords> decks, Lazy<JobRecords> jobs, C
     }
 }
 
-internal sealed class OwnProfile(Session session, PlayerRecords records, Owner owner, Deeds deeds) : IAnswers<IUser>, IAnswers<IHelp>
+internal sealed class OwnProfile(Session session, PlayerRecords records, Owner owner, OpinionBox opinions, Deeds deeds) : IAnswers<IUser>, IAnswers<IHelp>
 {
-    private const int LongestOpinion = 500;
-    private const int KeptOpinions = 20;
-
     private ProfileState State => session.Player.Section<ProfileState>();
 
     public UserResponse UpdateUserMessageAsync(string message)
@@ -83,7 +83,7 @@ internal sealed class OwnProfile(Session session, PlayerRecords records, Owner o
 
     public bool SendOpinionAsync(string opinion)
     {
-        State.Opinions = [.. State.Opinions.TakeLast(KeptOpinions - 1), PlayerText.Cut(opinion, LongestOpinion, keepsLines: true)];
+        opinions.Add(session.Player, opinion);
         return true;
     }
 

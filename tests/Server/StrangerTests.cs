@@ -147,15 +147,46 @@ public sealed class StrangerTests : ServerTest
         })
         {
             Time.Now += 1.Seconds();
-            for (var count = 0; count < 10; count++)
+            Exception? refusal;
+            for (var count = 0; (refusal = await Record.ExceptionAsync(tell)) is null; count++)
             {
-                await tell();
+                Assert.True(count < 10);
                 await takeBack();
             }
 
-            Assert.Contains("太快", (await Assert.ThrowsAsync<RpcException>(tell)).ReadErrorInfo<ErrorMessageResponse>()!.Message);
+            Assert.Contains("太快", ((RpcException)refusal).ReadErrorInfo<ErrorMessageResponse>()!.Message, StringComparison.Ordinal);
             Assert.False(await TurnOf(ann, isDone));
         }
+    }
+
+    [Fact]
+    public async Task Whoever_comes_and_goes_without_end_is_announced_once()
+    {
+        var (eve, said) = (await JoinAsync(), new List<string>());
+        var book = new GuestBook(Get<Players>(), new() { StateFolder = "", ContentFolder = "", Greet = said.Add }, Time);
+        for (var count = 0; count < 100; count++)
+        {
+            (await TurnOf(eve, player => book.Sign(player.Uid)))!();
+            Time.Now += 50.Seconds();
+        }
+
+        Assert.Contains("has come", Assert.Single(said), StringComparison.Ordinal);
+        Time.Now += 10.Seconds();
+        Assert.Contains("has gone", Assert.Single(said.Skip(1)), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public async Task Opinions_reach_whoever_runs_the_server_but_not_without_end()
+    {
+        var eve = await JoinAsync();
+        for (var count = 0; count < 20; count++)
+        {
+            await eve.Service<IHelp>().SendOpinionAsync($"燈籠{count}").Reply;
+        }
+
+        await RefusalOf(eve.Service<IHelp>().SendOpinionAsync("燈籠20").Reply);
+        var kept = await File.ReadAllTextAsync(Path.Combine(Folder.FullName, "opinions.txt"));
+        Assert.Equal((true, false), (kept.Contains($"({eve.Uid})\n燈籠19\n", StringComparison.Ordinal), kept.Contains("燈籠20", StringComparison.Ordinal)));
     }
 
     [Theory]
