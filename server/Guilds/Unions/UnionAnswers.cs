@@ -20,11 +20,11 @@ internal sealed class UnionAnswers(Session session, Guilds guilds, Unions unions
         return cards.Of(guild, session.Uid);
     }
 
-    /// <summary>A union suits if one of its guilds does.</summary>
+    /// <summary>A union suits if one of its guilds does. Of one whose guilds have all fallen asleep nobody would answer.</summary>
     public GuildUnionSearchResponse SearchGuildUnionAsync(int battleEntryId1, int battleEntryId2, Atmosphere atmosphere, Experience experience, int page)
     {
         var (own, wish) = (Own, new GuildWish(battleEntryId1, battleEntryId2, atmosphere, experience, false, []));
-        var found = GuildSearch.Leaf(unions.All.Where(union => !union.GuildIds.Contains(own.Id) && unions.GuildsOf(union).Any(wish.IsMetBy)), page);
+        var found = GuildSearch.Leaf(unions.All.Where(union => !union.GuildIds.Contains(own.Id) && unions.GuildsOf(union).Any(wish.IsMetBy) && !unions.GuildsOf(union).All(unions.IsIdle)), page);
         return new()
         {
             Unions = [.. found.Items.Select(records.Of)],
