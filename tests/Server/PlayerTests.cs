@@ -201,8 +201,8 @@ public sealed class PlayerTests : ServerTest
             }
         }
 
-        // These find out what has passed with time.
-        Assert.Empty(deeds.Except(["IBook.GetAllCharacterBookAsync", "IColosseum.GetColosseumDataAsync", "IExchange.GetExchangeItemsAsync", "IQuest.GetMainQuestAreaMapRareMonstersAsync"]));
+        // These find out what has passed with time, or note what the player was shown.
+        Assert.Empty(deeds.Except(["IBook.GetAllCharacterBookAsync", "IColosseum.GetColosseumDataAsync", "IExchange.GetExchangeItemsAsync", "IQuest.GetEventQuestsAsync", "IQuest.GetMainQuestAreaMapRareMonstersAsync"]));
 
         Task<string> StateAsync() => TurnOf(client, static player => Convert.ToHexString(StateJson.Write(player)));
     }
