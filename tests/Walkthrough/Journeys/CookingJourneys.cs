@@ -48,14 +48,7 @@ internal sealed class CookingJourneys : Journeys
         Reach("CookingRewardNoticePopup");
         Tap("close");
         Reach("CookingTop");
-        PutIn(9);
-        OnServer(player =>
-        {
-            // An ally has shared a dish, too: there is somebody to thank.
-            var cooking = Server.Get<CookingEvent>();
-            cooking.NewsOf(player, TeaGuild).Shares.Add(new(cooking.NextNewsId(), 2, "廟口守燈人", IsFromAlly: true));
-        });
-        PutIn(1);
+        PutIn(10);
         Pass("CookingEatAnimation");
         Film("served", 6, 0.5f);
         Film("eaten", 6, 0.5f);
