@@ -144,7 +144,8 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Look("reminder");
     }
 
-    [Journey]
+    /// <summary>On a day of its own, since others in the same process may have heard of their day's battle.</summary>
+    [Journey(At = "2026-03-13 20:00")]
     public void A_game_that_starts_over_reminds_only_of_what_it_has_not_told()
     {
         JoinGuild(1);
