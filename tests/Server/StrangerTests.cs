@@ -143,7 +143,7 @@ public sealed class StrangerTests : ServerTest
         {
             (async () => await eve.Service<IChat>().SendFriendRequestAsync(ann.Uid).Reply, async () => await eve.Service<IChat>().CancelRequestAsync(ann.Uid).Reply, player => player.Circle.AskedBy.Contains(eve.Uid)),
             (async () => await eve.Service<IGuild>().InviteAsync(ann.Uid).Reply, async () => await eve.Service<IGuild>().CancelInviteAsync(ann.Uid).Reply, player => Get<Guilds>().Peek(guild)!.Invites(player.Uid)),
-            (async () => await mal.Service<IGuild>().JoinRequestAsync(guild, "").Reply, async () => await mal.Service<IGuild>().CancelJoinRequestAsync(guild).Reply, _ => Get<Guilds>().Peek(guild)!.IsAskedBy(mal.Uid)),
+            (async () => await mal.Service<IGuild>().JoinRequestAsync(guild, "").Reply, async () => await eve.Service<IGuild>().DeclineAsync(mal.Uid).Reply, _ => Get<Guilds>().Peek(guild)!.IsAskedBy(mal.Uid)),
         })
         {
             Time.Now += 1.Seconds();
