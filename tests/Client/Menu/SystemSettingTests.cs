@@ -76,6 +76,7 @@ public sealed class SystemSettingTests : HubSceneTest
 
         Click(settings.TalkNotificationEnable);
         Assert.All(settings.TalkTargets, static target => Assert.False(target.IsOn || target.Interactable));
+        Play(0.4f);
         Click(settings.TalkNotificationEnable);
         Assert.Equal([false, true, false], settings.TalkTargets.Select(static target => target.IsOn));
     }
