@@ -71,6 +71,9 @@ internal sealed class Guild : IIndexed
 
     public IEnumerable<uint> Uids => Members.Select(static member => member.Uid);
 
+    /// <summary>Whether there are people in it, who may have stayed away for long.</summary>
+    public bool HasPeople => Members.Exists(static member => member.Uid >= Players.UidBase);
+
     public bool IsFull => Members.Count >= MostMembers;
 
     public GuildMember? MemberOf(uint uid) => Members.Find(member => member.Uid == uid);

@@ -249,8 +249,8 @@ internal sealed class GuildBattleRecords(
         return new() { WinNum = recent.Count(static isWon => isWon), LoseNum = recent.Count(static isWon => !isWon) };
     }
 
-    /// <summary>Without people a guild's page says the same as the ranking.</summary>
-    private (int Wins, int Losses) WeekOf(Guild guild) => !tournaments.HasPeople(guild) && events.StandingOf(guild) is var standing ? (standing.Wins, standing.Losses)
+    /// <summary>Where residents are among themselves, a guild's page says the same as the ranking.</summary>
+    private (int Wins, int Losses) WeekOf(Guild guild) => guilds.IsLedByResident(guild) && !tournaments.IsAttended(guild) && events.StandingOf(guild) is var standing ? (standing.Wins, standing.Losses)
         : guild.Section<GuildCareer>() is var career && career.Week >= calendar.Monday ? (career.WeekWins, career.WeekLosses)
         : (0, 0);
 }

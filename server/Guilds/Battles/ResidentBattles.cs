@@ -45,7 +45,7 @@ internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, Ra
     /// <summary>Once the last person has left them, residents fight when they did before.</summary>
     private void ReturnToUsualTime(Guild guild)
     {
-        if (guild.Entry2 != 0 && !tournaments.HasPeople(guild) && tournaments.Of(guild.Id) is null)
+        if (guild.Entry2 != 0 && !tournaments.IsAttended(guild) && tournaments.Of(guild.Id) is null)
         {
             guilds.SetEntries(guild, guild.Entry2, 0);
         }

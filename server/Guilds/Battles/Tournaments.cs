@@ -75,7 +75,8 @@ internal sealed class Tournaments(
     /// <summary>The next time for which a guild can still enter.</summary>
     public DateTime NextStart => NextStarts(static _ => true).First();
 
-    public bool HasPeople(Guild guild) => guilds.PeopleOf(guild).Any();
+    /// <summary>Whether people come to a guild. Those who stay away for some days still find what it has done.</summary>
+    public bool IsAttended(Guild guild) => guilds.PeopleOf(guild).Any();
 
     /// <summary>Whether somebody has come to a battle of a tournament that goes on, and still belongs to a guild for which they fight there.</summary>
     public bool IsInTournament(uint uid) => guilds.Of(uid) is { } guild && Of(guild.Id) is { } current && current.Visitors.Contains(uid) && current.Of(guild.Id)!.FighterOf(uid) is not null;
@@ -274,7 +275,7 @@ internal sealed class Tournaments(
 
     /// <summary>The first of these times for which a guild of people has entered, unless it has its opponents.</summary>
     private DateTime? DueOf(Guild guild, DateTime[] starts) => Array.Find(starts, start => Enters(guild, start)) is var due && due != default
-        && HasPeople(guild) && Of(guild.Id) is null && !All(guild.Id).Any(tournament => tournament.Start == due)
+        && IsAttended(guild) && Of(guild.Id) is null && !All(guild.Id).Any(tournament => tournament.Start == due)
             ? due
             : null;
 
@@ -329,9 +330,9 @@ internal sealed class Tournaments(
     {
         foreach (var duel in duels)
         {
-            foreach (var guild in new[] { duel.Left, duel.Right }.Where(id => guilds.Peek(id) is { } guild && (!HasPeople(guild) || All(id).First().Id == tournament.Id)).Select(guilds.Get))
+            foreach (var guild in new[] { duel.Left, duel.Right }.Where(id => guilds.Peek(id) is { } guild && (!IsAttended(guild) || All(id).First().Id == tournament.Id)).Select(guilds.Get))
             {
-                if (!HasPeople(guild) && !tournament.Of(guild.Id)!.HasPeople)
+                if (!IsAttended(guild) && !tournament.Of(guild.Id)!.HasPeople)
                 {
                     rewards.Count(guild, duel);
                     continue;
@@ -356,9 +357,9 @@ internal sealed class Tournaments(
 
         // Where nobody looks on, a residents' guild can be in several tournaments, so that there are enough of them for everybody.
         var fillers = entered.Length == Tournament.GuildCount - 1 ? []
-            : guilds.All.Where(guild => guild.Id != first.Id && guilds.IsLedByResident(guild) && (Of(guild.Id) is null || !HasPeople(guild))).Except(entered).ToArray();
+            : guilds.All.Where(guild => guild.Id != first.Id && guilds.IsLedByResident(guild) && (Of(guild.Id) is null || !IsAttended(guild))).Except(entered).ToArray();
         random.Shuffle(fillers);
-        Guild[] drawn = [first, .. entered.Concat(fillers.OrderBy(guild => Of(guild.Id) is not null).ThenBy(HasPeople)).Take(Tournament.GuildCount - 1)];
+        Guild[] drawn = [first, .. entered.Concat(fillers.OrderBy(guild => Of(guild.Id) is not null).ThenBy(IsAttended)).Take(Tournament.GuildCount - 1)];
         if (drawn.Length < Tournament.GuildCount)
         {
             return false;
@@ -407,7 +408,7 @@ internal sealed class Tournaments(
         // Who has no wish of their own for the second time wants to stand where they always do.
         var isSecond = guild.Entry1 != GuildTables.EntryIdAt(start.TimeOfDay) && Enters(guild, start);
         // Residents whose people have all stayed away fight among themselves.
-        var isAttended = HasPeople(guild);
+        var isAttended = IsAttended(guild);
         GuildFighter[] fighters =
         [
             .. guild.Members.Where(member => isAttended || member.Uid < Players.UidBase).Select(member => (Member: member, HasSecond: isSecond && member.Position2 != PlayerPosition.Any)).Select(wish => new GuildFighter
@@ -431,7 +432,7 @@ internal sealed class Tournaments(
             var fields = FieldCountOf(tournament, tournament.DuelsOf(guild.GuildId).Last());
             guild.Fighters.ForEach(static fighter => fighter.Role = RoleType.None);
             Place(guild, fields);
-            if (guilds.Peek(guild.GuildId) is { } known && HasPeople(known))
+            if (guilds.Peek(guild.GuildId) is { } known && IsAttended(known))
             {
                 Adapt(guild);
                 guild.Fighters.ForEach(fighter => players.Show(fighter.Uid));
@@ -490,7 +491,7 @@ internal sealed class Tournaments(
     /// <summary>Takes away what none of these or other people's guilds can look up any more, and the rooms of their last battles.</summary>
     private void Forget(Guild[] drawn)
     {
-        foreach (var guild in drawn.Where(HasPeople))
+        foreach (var guild in drawn.Where(static guild => guild.HasPeople))
         {
             foreach (var (tournament, duel) in DecidedOf(guild.Id))
             {
@@ -503,6 +504,6 @@ internal sealed class Tournaments(
             store.Remove(old);
         }
 
-        bool Remembers(long guildId, Tournament old) => guilds.Peek(guildId) is { } guild && HasPeople(guild) && All(guildId).Take(Kept).Contains(old);
+        bool Remembers(long guildId, Tournament old) => guilds.Peek(guildId) is { HasPeople: true } && All(guildId).Take(Kept).Contains(old);
     }
 }

@@ -56,7 +56,7 @@ public sealed class GuildBattleTests : ServerTest
 
         await Game.CatchUpAsync();
 
-        await TurnOf(ann, _ => Assert.All(Get<Guilds>().All.Where(Get<Tournaments>().HasPeople), guild => Assert.Equal(8, Get<Tournaments>().Of(guild.Id)?.Guilds.Count)));
+        await TurnOf(ann, _ => Assert.All(Get<Guilds>().All.Where(Get<Tournaments>().IsAttended), guild => Assert.Equal(8, Get<Tournaments>().Of(guild.Id)?.Guilds.Count)));
     }
 
     [Fact]
@@ -256,7 +256,7 @@ public sealed class GuildBattleTests : ServerTest
         var twice = await TurnOf(late, player =>
         {
             var (guilds, tournaments) = (Get<Guilds>(), Get<Tournaments>());
-            var guild = guilds.All.First(guild => !tournaments.HasPeople(guild) && tournaments.All(guild.Id).Count() == 2);
+            var guild = guilds.All.First(guild => !tournaments.IsAttended(guild) && tournaments.All(guild.Id).Count() == 2);
             guilds.Admit(guilds.Get(guild.Id), player);
             return guild.Id;
         });
@@ -386,6 +386,21 @@ public sealed class GuildBattleTests : ServerTest
 
         Task<int> DaysOf(GameClient client) => TurnOf(client, static player => player.GiftBox.Gifts
             .Where(static gift => gift.Message.StartsWith("公會戰", StringComparison.Ordinal)).Select(static gift => gift.Received.Date).Distinct().Count());
+    }
+
+    [Fact]
+    public async Task Whoever_comes_back_finds_their_last_battles_though_others_have_fought_since()
+    {
+        var (ann, bob) = (await EnterAsync(), await EnterAsync());
+        for (var day = 0; day < 5; day++)
+        {
+            await TurnOf(bob, player => player.LastLogin = Time.Now);
+            await PassAsync(15.Minutes());
+            await PassAsync(1.Days() - 15.Minutes());
+        }
+
+        var week = (await GuildsOf(bob).GetGuildAsync(await TurnOf(ann, player => Get<Guilds>().Own(player).Id)).Reply).GuildBattleHistory.BattleResponse.WeeklyInfo;
+        Assert.Equal((9, 3), ((await Of(ann).GetLast10Async().Reply).Length, week.WinNum + week.LoseNum));
     }
 
     [Fact]
