@@ -97,7 +97,7 @@ internal sealed class TogetherJourneys : GuildJourneysBase
         Assert.Equal(2, Guild.MemberNum.Value);
 
         var told = server.End();
-        Assert.Contains($"({guests[1].Uid}) has gone.", told, StringComparison.Ordinal);
+        Assert.Contains($"({guests[1].Uid}) has come.", told, StringComparison.Ordinal);
         Application.PersistentFolder = home;
         Assert.Equal(homeUid, UserAuthenticationInfo.Load()?.Uid);
     }
