@@ -234,6 +234,33 @@ internal sealed class GuildJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void A_call_that_is_out_as_it_stands_is_left_without_a_question()
+    {
+        TapFooter("guild");
+        Reach("IndependentTop");
+        Tap("seek");
+        Reach("RequestInviteUserSettingScene");
+        Type("comment", "會補血❤️");
+        Tap("start");
+        Agree("已開始徵求");
+        Leave();
+        Type("comment", "");
+        Tap("update");
+        Agree("已更新徵求");
+        Leave();
+
+        static void Leave()
+        {
+            Reach("RequestInviteUserSettingScene");
+            Escape();
+            Reach("IndependentTop");
+            Tap("seek");
+            Reach("RequestInviteUserSettingScene");
+            Assert.False(The<GuildCall>().UpdateButton.Interactable);
+        }
+    }
+
+    [Journey]
     public void Whoever_is_taken_in_while_they_wait_is_led_to_the_guild_and_told_so()
     {
         TapFooter("guild");

@@ -16,9 +16,11 @@ public sealed class RequestInviteUserSettingScene : CallSceneBase
 
     protected override IObservable<bool> IsOn => Saved.Select(static wish => wish.IsRequested);
 
-    protected override bool Differs => Form.Condition != GuildSearchCondition.Of(Saved.Value) || Comment != Saved.Value.Comment;
+    protected override bool Differs => Form.Condition != GuildSearchCondition.Of(Saved.Value) || Comment != SavedComment;
 
     private static ReactiveProperty<RequestGuildInviteSettingsResponse> Saved => ApplicationContext.Current.User.RequestGuildInviteSettings;
+
+    private static string SavedComment => GuildTexts.OrDefault(Saved.Value.Comment, Term.Guild.ApealCommentDeafult);
 
     /// <summary>Who isn't on call begins with all roles, whatever they wished for the last time.</summary>
     protected override void Fill(Arrival arrival)
@@ -26,7 +28,7 @@ public sealed class RequestInviteUserSettingScene : CallSceneBase
         if (arrival == Arrival.Anew)
         {
             var wish = GuildSearchCondition.Of(Saved.Value);
-            (Form.Condition, Comment) = (Saved.Value.IsRequested ? wish : wish.With(WantedRoles.All), GuildTexts.OrDefault(Saved.Value.Comment, Term.Guild.ApealCommentDeafult));
+            (Form.Condition, Comment) = (Saved.Value.IsRequested ? wish : wish.With(WantedRoles.All), SavedComment);
         }
     }
 
@@ -42,7 +44,8 @@ public sealed class RequestInviteUserSettingScene : CallSceneBase
         return Report(
             new SolvaneClient().Guild.SetRequestGuildInviteSettingAsync(
                 wish.BattleEntryId1, wish.BattleEntryId2, wish.Atmosphere, wish.Experience, wish.AutoJoin, Comment, wish.IsRecruitFighter, wish.IsRecruitSorcerer, wish.IsRecruitHunter, wish.IsRecruitHealer),
-            isUpdate ? Term.Guild.UpdateRequestInviteSettingDone : Term.Guild.RequestInviteGuildDone);
+            isUpdate ? Term.Guild.UpdateRequestInviteSettingDone : Term.Guild.RequestInviteGuildDone)
+            .Do(_ => Comment = SavedComment);
     }
 
     protected override IObservable<Unit> Withdraw() => Report(new SolvaneClient().Guild.DropRequestGuildInviteSettingAsync(), Term.Guild.DropRequestInviteGuildDone);
