@@ -43,7 +43,7 @@ internal sealed class Colosseum(Session session, Players players, Possessions po
     public ColosseumPlayerResponse GetShadowPlayerResponseAsync(uint shadowUid)
     {
         var card = GetOtherPlayerResponseAsync(shadowUid);
-        card.IsShadowPlayer = true;
+        (card.IsShadowPlayer, card.AverageParameter) = (true, Math.Min(card.AverageParameter, records.PowerOf(Player)));
         return card;
     }
 

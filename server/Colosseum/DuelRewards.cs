@@ -29,7 +29,7 @@ internal sealed class DuelRewards(ColosseumTables tables, League league, Colosse
                 break;
             case ColosseumPlayerBattleFieldType.RankingBattle:
                 SettleLeague(player, result, isFought);
-                Remember(state, opponent, result);
+                Remember(player, opponent, result);
                 break;
         }
 
@@ -95,9 +95,9 @@ internal sealed class DuelRewards(ColosseumTables tables, League league, Colosse
         state.BestRank = reached;
     }
 
-    private void Remember(ColosseumState state, Player opponent, DuelResult result)
+    private void Remember(Player player, Player opponent, DuelResult result)
     {
-        var card = records.CardOf(opponent);
+        var (state, card) = (player.Colosseum, records.CardOf(opponent));
         var deck = card.Decks[card.OperationRoleType];
         state.History.Insert(0, StateJson.Copy(new ColosseumRecentBattleHistoryResponse
         {
@@ -107,7 +107,7 @@ internal sealed class DuelRewards(ColosseumTables tables, League league, Colosse
             TargetUid = card.Uid,
             TargetName = card.Name,
             TargetGuildName = card.GuildName,
-            TargetAveragePower = card.AverageParameter,
+            TargetAveragePower = opponent.IsResident ? Math.Min(card.AverageParameter, records.PowerOf(player)) : card.AverageParameter,
             TargetRoleType = deck.RoleType,
             TargetJobId = deck.JobId,
             TargetAvatarInfo = card.AvatarInfo,

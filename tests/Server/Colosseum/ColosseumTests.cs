@@ -143,14 +143,15 @@ public sealed class ColosseumTests : ServerTest
     {
         var ann = await EnterLeagueAsync(PreparedPlayer.PastTutorial);
         var records = Get<ColosseumRecords>();
-        var (power, duel) = await TurnOf(ann, player =>
+        var (power, strongest, duel) = await TurnOf(ann, player =>
         {
             var strongest = Get<Residents>().All.MaxBy(records.PowerOf)!.Uid;
             player.Colosseum.Pairing = new(strongest, RankingBattle);
-            return (records.PowerOf(player), Get<Duels>().OpenAgainstComputer(player, RankingBattle, strongest)!);
+            return (records.PowerOf(player), strongest, Get<Duels>().OpenAgainstComputer(player, RankingBattle, strongest)!);
         });
 
         Assert.All(duel.Teams[1].Players, rival => Assert.InRange(rival.Status.TotalPower(), 0.98 * power, power));
+        Assert.Equal(power, (await ann.Service<IColosseum>().GetShadowPlayerResponseAsync(strongest).Reply).AverageParameter);
     }
 
     [Fact]
