@@ -47,10 +47,11 @@ internal sealed class GuildBattleForecast(GuildBattleTables rules, GameTables ta
 
     public static GuildDeed DeedOf(GuildPlace place, GuildScore score) => Array.Find(score.Members, deed => deed.Uid == place.Uid) ?? new(place.Uid, 0, 0, [], []);
 
-    /// <summary>The score that power and luck promise. Whoever is lifted earns less than that, so that it pays to come.</summary>
+    /// <summary>The score that power and luck promise. Whoever is lifted against residents earns less than that, so that it pays to come.</summary>
     public GuildScore Guess(GuildFixture battle, bool isWatched)
     {
-        var deeds = battle.Sides.SelectMany(static side => side.Places).ToDictionary(static place => place.Uid, place => GuessDeed(place, isWatched));
+        var lifted = Array.TrueForAll(battle.Sides, static side => side.HasPeople) ? 100 : rules.GuildBattleRule.AbsentPercent;
+        var deeds = battle.Sides.SelectMany(static side => side.Places).ToDictionary(static place => place.Uid, place => GuessDeed(place, place.LeastPower > 0 ? lifted : 100, isWatched));
         var companion = CompanionPowerOf(battle);
         return new(
             battle.Sides.ToDictionary(static side => side.GuildId, side => Array.ConvertAll(GuildBattleConstants.AllFieldTypes, field =>
@@ -91,10 +92,10 @@ internal sealed class GuildBattleForecast(GuildBattleTables rules, GameTables ta
         };
     }
 
-    private GuildDeed GuessDeed(GuildPlace place, bool isWatched)
+    private GuildDeed GuessDeed(GuildPlace place, int percent, bool isWatched)
     {
         var player = players.Peek(place.Uid)!;
-        var gp = GuessGp(PowerOf(place) * (place.LeastPower > 0 ? rules.GuildBattleRule.AbsentPercent : 100) / 100);
+        var gp = GuessGp(PowerOf(place) * percent / 100);
         var skills = isWatched ? random.Some(MembersOf(player, place).Select(member => tables.Characters[member.CharacterId].CommandSkillId).Distinct(), 2) : [];
         var first = skills.Length > 1 ? (long)(gp * FirstSkillShare) : gp;
         return new(place.Uid, gp, random.Next(MostKills + 1), skills.Index().ToDictionary(static skill => skill.Item, skill => skill.Index == 0 ? first : gp - first), []);

@@ -38,7 +38,7 @@ internal sealed class GuildBattleRuleRow
     /// <summary>What a companion on a free place has of the members' mean power.</summary>
     public int CompanionPercent { get; set; }
 
-    /// <summary>Where nobody comes, so much of the points that a lifted power promises is earned. So it pays to come.</summary>
+    /// <summary>Where nobody comes against residents, so much of the points that a lifted power promises is earned. So it pays to come.</summary>
     public int AbsentPercent { get; set; }
 
     public int EntryJobPoint { get; set; }

@@ -38,7 +38,10 @@ internal sealed record GuildFixture(int MatchId, int BattleNo, int RivalId, Date
 }
 
 /// <summary>A guild and where its members stand. Places that nobody has are free.</summary>
-internal sealed record GuildSide(long GuildId, string Name, GuildPlace[] Places);
+internal sealed record GuildSide(long GuildId, string Name, GuildPlace[] Places)
+{
+    public bool HasPeople => Array.Exists(Places, static place => place.Uid >= Players.UidBase);
+}
 
 /// <summary>A member's place, and what they bring to it.</summary>
 /// <param name="LeastPower">Whoever is weaker is lifted to it for the battle.</param>

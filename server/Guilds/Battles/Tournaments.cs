@@ -310,7 +310,7 @@ internal sealed class Tournaments(
         foreach (var duel in duels)
         {
             var battle = FixtureOf(tournament, duel);
-            var isWatched = battle.Sides.Any(static side => Array.Exists(side.Places, static place => place.Uid >= Players.UidBase));
+            var isWatched = Array.Exists(battle.Sides, static side => side.HasPeople);
             duel.Sides = forecast.Decide(battle, Fields?.Close(battle) ?? duel.Stand?.Score, isWatched);
             duel.Stand = null;
         }

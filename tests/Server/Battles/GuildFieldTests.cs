@@ -128,6 +128,24 @@ public sealed class GuildFieldTests : FieldTest
     }
 
     [Fact]
+    public async Task Between_people_the_larger_guild_wins_if_nobody_comes()
+    {
+        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        var lead = await TurnOf(ann, player =>
+        {
+            uint[] residents = [.. Get<Residents>().All.Take(8).Select(static resident => resident.Uid)];
+            var power = residents.Max(uid => Get<GuildBattleForecast>().PowerOf(Get<Players>().Get(uid)));
+            var battle = new GuildFixture(1, 1, 1, default, default, [SideOf(1, ann.Uid, residents[0]), SideOf(2, [bob.Uid, .. residents[1..]])]);
+            return Enumerable.Range(0, 100).Select(_ => Get<GuildBattleForecast>().Decide(battle, score: null, isWatched: false)).Sum(static sides => sides[1].Gp - sides[0].Gp);
+
+            GuildSide SideOf(long id, params uint[] members) => new(id, "", [.. members.Select((uid, index) =>
+                new GuildPlace(uid, GuildBattleFieldType.Ace + (index / 4), PlayerPosition.One + (index % 4), player.Role, DeckSetUp.RecommendedId, power))]);
+        });
+
+        Assert.True(lead > 0, $"{lead}");
+    }
+
+    [Fact]
     public async Task Who_comes_late_or_back_finds_the_fight_going_on()
     {
         var ann = await EnterGuildAsync();
