@@ -109,6 +109,7 @@ internal sealed class UnionJourneys : GuildJourneysBase
         OpenUnions();
         Tap("seek");
         Reach("RequestJoinUnionSetting");
+        Type("comment", "");
         Tap("start");
         Agree("已開始徵求邀請");
         See("RequestJoinUnionSetting");

@@ -15,7 +15,7 @@ public sealed class RequestJoinUnionSettingScene : CallSceneBase
 
     protected override IObservable<bool> IsOn => OwnGuild.Follow(static status => status.IsRequestJoinUnion);
 
-    protected override bool Differs => Comment != AppealOf(OwnGuild.GuildStatus.Value?.GuildUnionApealComment.Value);
+    protected override bool Differs => AppealOf(Comment) != AppealOf(OwnGuild.GuildStatus.Value?.GuildUnionApealComment.Value);
 
     protected override void InitializeCore()
     {
