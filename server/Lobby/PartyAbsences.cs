@@ -6,7 +6,8 @@ namespace Solvane.Server;
 internal sealed record CheckPartyRoom(string RoomId) : IRound;
 
 /// <summary>Frees the seats of people who are gone, closes the rooms of residents that nobody comes to, and shows the others anew when a day begins.</summary>
-internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox outbox, Agenda agenda, Calendar calendar, TimeProvider time) : IHears<PartyRoomChanged>, IHears<LoggedIn>, IRuns<CheckPartyRoom>
+internal sealed class PartyAbsences(PartyRooms rooms, PartyRoomRecords records, Players players, Outbox outbox, Agenda agenda, Calendar calendar, TimeProvider time)
+    : IHears<PartyRoomChanged>, IHears<LoggedIn>, IRuns<CheckPartyRoom>
 {
     private static readonly TimeSpan round = 10.Seconds();
     private static readonly TimeSpan patience = 30.Seconds();
@@ -59,6 +60,12 @@ internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox ou
 
         if (room.Day < calendar.Today && rooms.Find(room.RoomId) is not null)
         {
+            // Whoever was ready for a free battle hasn't agreed to pay a ticket for it.
+            foreach (var seat in room.Seats.Where(seat => seat is { IsResident: false, State: LobbyPlayerStatus.Ready } && records.QuestOf(room).Tickets.Length > 0))
+            {
+                seat.State = LobbyPlayerStatus.Preparing;
+            }
+
             rooms.Publish(room);
         }
     }

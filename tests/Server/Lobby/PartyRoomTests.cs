@@ -249,16 +249,26 @@ public sealed class PartyRoomTests : ServerTest
         Assert.Equal(isThere, await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.SeatOf(bob.Uid) is not null));
     }
 
-    [Fact]
-    public async Task A_room_shows_itself_anew_when_a_day_begins()
+    [Theory]
+    [InlineData(QuestId, LobbyPlayerStatus.Ready)]
+    [InlineData(11001, LobbyPlayerStatus.Preparing)]
+    public async Task A_room_shows_itself_anew_when_a_day_begins_and_asks_again_who_may_have_to_pay_a_ticket_by_now(int questId, LobbyPlayerStatus state)
     {
         var ann = await JoinAsync(PreparedPlayer.Veteran);
-        using var notices = await Pushes.OpenAsync(ann.Service<ILobbyHub>().GetRoomAsObservable(await OpenAsync(ann, "2468")));
+        var roomId = await TurnOf(ann, player =>
+        {
+            var room = Get<PartyRooms>().Open(player, player.DeckOf(player.Role), Get<QuestBook>().FindBattle(new(questId, QuestDifficulty.None))!, "", "2468");
+            room.Seats[0].State = LobbyPlayerStatus.Ready;
+            Get<PartyRooms>().Publish(room);
+            return room.RoomId;
+        });
+        using var notices = await Pushes.OpenAsync(ann.Service<ILobbyHub>().GetRoomAsObservable(roomId));
         Assert.Equal(RoomOperation.Read, (await notices.NextAsync()).Operation);
 
         await PassAsync(1.Days());
 
-        Assert.Equal(RoomOperation.Update, (await notices.NextAsync()).Operation);
+        var update = await notices.NextAsync();
+        Assert.Equal((RoomOperation.Update, state), (update.Operation, Assert.Single(update.Room.Members.Players).State));
     }
 
     [Fact]
