@@ -65,7 +65,7 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
     /// <summary>Says in words what a status can't: the quest is still there, but has to be found or chosen anew.</summary>
     public void RefuseWhatHasMoved(Player player, QuestKey quest)
     {
-        Refusal.Unless(!monsters.IsMonsterQuest(quest) || monsters.Of(player)?.Row.Quest == quest, "牠已經跑到別的地方了。");
+        Refusal.Unless(!monsters.IsMonsterQuest(quest) || monsters.OfToday(player)?.Row.Quest == quest, "牠已經跑到別的地方了。");
         var groupId = book.Find(quest)?.GroupId;
         Refusal.Unless(!Array.Exists(events.Of(player), group => group.QuestGroupId == groupId && EventOrTicketQuestChecker.IsSelectable(group)), "新的一天開始了，請重新選擇今日任務。");
     }
@@ -165,7 +165,8 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
 
         if (monsters.IsMonsterQuest(quest.Key))
         {
-            return (monsters.Of(player)?.Row.Quest == quest.Key ? QuestApStatus.Enough : QuestApStatus.ClosedEventQuest, false, false, false);
+            var monster = monsters.OfToday(player);
+            return (monster?.Row.Quest != quest.Key ? QuestApStatus.ClosedEventQuest : monster.ClearsLeft > 0 ? QuestApStatus.Enough : QuestApStatus.ReachingCountLimitation, false, false, false);
         }
 
         var group = Array.Find(events.Of(player), group => group.QuestGroupId == quest.Entry.GroupId);

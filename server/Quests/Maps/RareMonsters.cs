@@ -5,7 +5,11 @@ namespace Solvane.Server;
 /// <summary>Once a player is through the first area, a monster stands beside one of their cleared symbols. It moves each day.</summary>
 internal sealed class RareMonsters(MapTables tables, QuestBook book, Calendar calendar, Deeds deeds)
 {
-    public RareMonster? Of(Player player)
+    /// <summary>The one that the player can still beat today.</summary>
+    public RareMonster? Of(Player player) => OfToday(player) is { ClearsLeft: > 0 } monster ? monster : null;
+
+    /// <summary>Also one that has been beaten often enough.</summary>
+    public RareMonster? OfToday(Player player)
     {
         if (!book.IsThroughFirstArea(player))
         {
@@ -20,9 +24,8 @@ internal sealed class RareMonsters(MapTables tables, QuestBook book, Calendar ca
         }
 
         return book.SymbolOf(state.GroupId) is { } symbol && Array.Find(tables.RareMonster, row => row.AreaId == symbol.AreaId) is { } row
-            && row.DailyClears - (int)deeds.Count(player, Deed.ClearQuest, DeedSpan.Today, row.QuestId) is > 0 and var left
-                ? new(row, symbol, left)
-                : null;
+            ? new(row, symbol, row.DailyClears - (int)deeds.Count(player, Deed.ClearQuest, DeedSpan.Today, row.QuestId))
+            : null;
     }
 
     public bool IsMonsterQuest(QuestKey quest) => Array.Exists(tables.RareMonster, row => row.Quest == quest);

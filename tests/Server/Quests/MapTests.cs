@@ -81,7 +81,7 @@ public class MapTests : ServerTest
         }
 
         Assert.Empty(await MonstersAsync(ann));
-        await Assert.ThrowsAsync<RpcException>(() => CheckAsync(ann, quest));
+        Assert.Equal(QuestApStatus.ReachingCountLimitation, await CheckAsync(ann, quest));
         Time.Now += TimeSpan.FromDays(1);
         Assert.Equal(3, Assert.Single(await MonstersAsync(ann)).Quests[0].ChallengableRestCount);
 
