@@ -70,7 +70,7 @@ internal abstract class Field(string id, Simulation simulation)
         // The wait for somebody who hadn't come yet took nothing from the time that they need now.
         seat.AwaitedFor = seat.Connection is null ? 0 : seat.AwaitedFor;
         (connection.Seat, seat.Connection) = (seat, connection);
-        (seat.Presence, seat.HasMissedSomething) = (Presence.Loading, false);
+        (seat.Presence, seat.HasMissedSomething, seat.NeedsBriefing) = (Presence.Loading, false, false);
     }
 
     /// <summary>The client has built its scene.</summary>

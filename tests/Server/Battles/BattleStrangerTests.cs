@@ -104,5 +104,11 @@ public sealed class BattleStrangerTests : BattleTest
         await eve.Hub.ReJoinAsync(ann.FieldId).Reply;
         await WatchAsync(5);
         Assert.True(ann.IsFighting);
+
+        await eve.Hub.ReJoinAsync(ann.FieldId).Reply;
+        await eve.Hub.PreparedForGameStartAsync().Reply;
+        await eve.Hub.ReJoinAsync(ann.FieldId).Reply;
+        await WatchAsync(0.1);
+        Assert.Equal(Presence.Away, Meddle(ann, field => field.SeatOf(eve.Game.Uid)!.Presence));
     }
 }
