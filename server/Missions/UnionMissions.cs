@@ -2,7 +2,7 @@ using Solvane.Share.Responses.Mission;
 
 namespace Solvane.Server;
 
-/// <summary>Missions to which the deeds of all members of a union count. They pay the union in points, and with a gift every member who has been here meanwhile.</summary>
+/// <summary>Missions to which the deeds of all members of a union count. They pay the union in points, and with a gift every member who has been here within a week.</summary>
 internal sealed class UnionMissions(MissionTables tables, GameTables master, Guilds guilds, Unions unions, UnionRecords records, Players players, Ranks ranks, GiftBoxes gifts, Calendar calendar)
     : IHears<DeedDone>
 {
@@ -61,7 +61,7 @@ internal sealed class UnionMissions(MissionTables tables, GameTables master, Gui
         if (count == row.Target)
         {
             unions.AddPoints(union.GuildIds.First(), row.Point);
-            var members = unions.GuildsOf(union).SelectMany(guild => guilds.PeopleOf(guild, BeginningOf(row).ToDateTime(default)));
+            var members = unions.GuildsOf(union).SelectMany(guild => guilds.PeopleOf(guild, calendar.Now - 7.Days()));
             foreach (var member in members.Select(member => players.Get(member.Uid)).Where(member => IsUnpaid(member, row)))
             {
                 member.Missions.UnionPaid[row.Id] = BeginningOf(row);

@@ -243,7 +243,7 @@ internal sealed class RankingEvents(
     private void Pay(Guild guild, string reason, IEnumerable<RankingEventRewardRow> rows)
     {
         Reward[] rewards = [.. rows.Select(static row => Reward.Of(row.SolvaneObject))];
-        foreach (var member in guilds.PeopleOf(guild, Current.From))
+        foreach (var member in guilds.PeopleOf(guild, calendar.Now - 7.Days()))
         {
             gifts.Send(players.Get(member.Uid), $"{tables.RankingEventRule.Name}「{reason}」的報酬", rewards);
         }

@@ -82,6 +82,25 @@ public sealed class MissionTests : ServerTest
         });
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(6, 1)]
+    [InlineData(8, 0)]
+    public async Task A_union_s_mission_pays_also_those_who_come_only_in_the_evening_or_at_weekends(int daysAway, int gifts)
+    {
+        var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        await TurnOf(ann, player =>
+        {
+            var (guilds, mate) = (Get<Guilds>(), Get<Players>().Get(bob.Uid));
+            var own = guilds.Found(player, "燈下", 0, 0);
+            guilds.Admit(own, mate);
+            Get<Unions>().Form(own, guilds.Get(guilds.All.First(guild => Get<Unions>().Of(guild.Id) is null && guild.Id != own.Id).Id));
+            mate.LastLogin -= daysAway.Days();
+            Get<Deeds>().Report(player, Deed.ClearQuest, 5);
+            Assert.Equal(gifts, mate.GiftBox.Gifts.Count(static gift => gift.Message.Contains("大家出門去")));
+        });
+    }
+
     [Fact]
     public async Task Who_joins_a_union_after_a_mission_was_done_is_not_told_of_a_gift()
     {
