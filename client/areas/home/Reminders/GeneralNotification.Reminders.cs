@@ -53,7 +53,7 @@ public sealed partial class GeneralNotification
             : Observable.ReturnUnit();
         var entries = guild.GuildStatus
             .Select(static status => status?.BattleEntry1.Merge(status.BattleEntry2).ToUnit() ?? Observable.ReturnUnit()).Switch().Skip(1);
-        var days = Observable.Interval(TimeSpan.FromMinutes(1).TotalSeconds).Where(_ => lastGuildBattleNotificationPushDate < SystemClock.Now.Date).ToUnit();
+        var days = Observable.Interval(TimeSpan.FromMinutes(1).TotalSeconds).Where(_ => lastGuildBattleNotificationPushDate != SystemClock.Now.Date).ToUnit();
         ready.TakeLast(1).SelectMany(_ => entries.Merge(days)).Subscribe(_ => Renew()).AddTo(_disposable);
 
         void Renew()
