@@ -172,8 +172,8 @@ internal sealed class TownJourneys : Journeys
         Reach("MyTownTop");
     }
 
-    [Journey]
-    public void The_trader_takes_materials_for_goods()
+    [Journey(At = "2026-03-15 23:50")]
+    public void The_trader_takes_materials_for_goods_and_begins_anew_each_week()
     {
         OnServer(player => Server.Get<Possessions>().Give(player, new Reward(ObjectCategory.AccessoryMaterial, 1005, 5), new(ObjectCategory.AccessoryMaterial, 1008, 5)));
         TapFooter("town");
@@ -192,11 +192,15 @@ internal sealed class TownJourneys : Journeys
         Tap("ok");
         Reach("FreeDropTradeList");
         Read("本週還能換2次");
-        Assert.Equal(2, Traffic.Calls.Count(static call => call == "GetExchangeItems"));
+        Assert.Equal(2, CountLists());
+        Skip(TimeSpan.FromMinutes(15));
+        Until(() => CountLists() == 3);
         Escape();
         Reach("MyTownTop");
         Tap("市集");
         Reach("BazaarTop");
+
+        int CountLists() => Traffic.Calls.Count(static call => call == "GetExchangeItems");
     }
 
     private static void CarryPetToForest() => Drag(Places.Of(The<UseGatherHelpCharacterPresenter>().SceneObject).Center, Places.Of(Forest.SceneObject).Center);
