@@ -59,7 +59,7 @@ public sealed class GuildBattleFieldUserListScene : FieldUserListSceneBase<Guild
             ? GuildDialogs.Confirm(Term.GuildBattle.ConfirmFieldChangeTItle, HasPlace() ? Term.GuildBattle.ConfirmFieldChangeMssage : Term.GuildBattle.ConfirmReserveFieldChangeMssage, holder.UserModel.Name, Give)
             : Give());
 
-        bool HasPlace() => GetPlace(user).Field != GuildBattleFieldType.None;
+        bool HasPlace() => Array.Exists(Members, member => member.Uid == user.Model.Uid && member.GetReservedFieldType(false) != GuildBattleFieldType.None);
 
         IObservable<Unit> Give() => Reserve(user.Model.Uid, field, position, static _ => { });
     }
