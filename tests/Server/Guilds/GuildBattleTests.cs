@@ -320,6 +320,23 @@ public sealed class GuildBattleTests : ServerTest
         Assert.Equal("燈火旅團", standing.AroundRanking[10].Guild.Name);
     }
 
+    [Fact]
+    public async Task A_residents_guild_stands_in_the_ranking_as_its_page_says_and_keeps_that_when_somebody_joins()
+    {
+        const long Residents = 4;
+        var newcomer = await JoinAsync();
+        var standing = await StandingAsync();
+        Assert.InRange(standing.Wins, 1, 15);
+        Assert.Equal(standing.Wins, (await GuildsOf(newcomer).GetGuildAsync(Residents).Reply).GuildBattleHistory.BattleResponse.WeeklyInfo.WinNum);
+
+        await TurnOf(newcomer, player => Get<Guilds>().Admit(Get<Guilds>().Get(Residents), player));
+        await TurnOf(newcomer, _ => Assert.NotEqual(GuildBattleEventClassType.None, Get<Guilds>().Peek(Residents)!.Section<RankingEntry>().Class));
+        Assert.Equal(standing, await StandingAsync());
+
+        Task<(int Wins, int Points, long Gp)> StandingAsync() =>
+            TurnOf(newcomer, _ => Get<RankingEvents>().StandingOf(Get<Guilds>().Peek(Residents)!) is var entry ? (entry.Wins, entry.WinPoint, entry.TotalGp) : default);
+    }
+
     [Theory]
     [InlineData(12, GuildRank.B)]
     [InlineData(6, GuildRank.C)]
