@@ -246,9 +246,10 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
             store.Take(asked).Suitors.RemoveAll(IsOwn);
         }
 
-        foreach (var asked in store.With<Union>(guild.Id).Where(union => union.Applicants.Exists(IsOwn)))
+        foreach (var asked in store.With<Union>(guild.Id).Where(union => union.Applicants.Exists(IsOwn)).Select(store.Take))
         {
-            store.Take(asked).Applicants.RemoveAll(IsOwn);
+            asked.Applicants.RemoveAll(IsOwn);
+            UpdateRoom(asked);
         }
 
         bool IsOwn(UnionRequest request) => request.GuildId == guild.Id;

@@ -182,6 +182,9 @@ public sealed class GuildTests : ServerTest
         await UnionsOf(master).ApproveAsync(OtherLoneGuild).Reply;
         Assert.False(await IsMarkedAsync(master));
 
+        await TurnOf(master, _ => Get<Unions>().Form(Guilds.Get(OtherLoneGuild), Guilds.Found(Get<Players>().Register(), "早一步", 0, 0)));
+        await news.NextAsync();
+
         static async Task<bool> IsMarkedAsync(GameClient client) => (await client.Service<IUser>().GetCurrentFooterBadgeStatusesAsync().Reply).HasGuildNotification;
     }
 
