@@ -182,8 +182,8 @@ public sealed class GuildUnionMissionRow : MissionRow
         LimitedTimeText = isDispTime ? TimeText(response.RemainingTime, response.Status == GuildUnionMissionStatus.Received) : "";
         if (response.Status == GuildUnionMissionStatus.Achieved)
         {
-            // The union was paid for it before the player came.
-            LimitedTimeText = MissionRewardInfoText = "加入前已完成";
+            // The union was paid for it before the player joined, or before they were here again.
+            LimitedTimeText = MissionRewardInfoText = "你來之前已完成";
         }
     }
 
