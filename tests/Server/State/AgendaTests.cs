@@ -68,6 +68,18 @@ public sealed class AgendaTests : ServerTest
     }
 
     [Fact]
+    public async Task An_errand_for_a_time_on_the_wall_finds_that_time_however_late_it_runs()
+    {
+        var (midnight, found) = (Get<Calendar>().Today.AddDays(1).ToDateTime(default), default(DateTime));
+        chores.Work = () => found = Get<Calendar>().Now;
+        await Get<World>().TakeTurnAsync(() => Get<Agenda>().NoLaterThan(midnight, new Chore("midnight")));
+
+        await PassAsync(10.Hours());
+
+        Assert.Equal(midnight, found);
+    }
+
+    [Fact]
     public async Task An_errand_that_fails_is_dropped_and_holds_up_no_other()
     {
         await Plan(("broken", 1.Seconds()), ("refused", 2.Seconds()), ("sound", 3.Seconds()));
