@@ -106,7 +106,8 @@ public sealed class GiftBox
         LastMaxHasNumOverCount = result.MaxHasNumOverCount;
 
         var user = ApplicationContext.Current.User;
-        user.ReplaceUserData(result);
+        user.ReplaceUserData(result.SolvaneUserData);
+        user.AccessoryRecipeList.UpdateAvailableByReleaseKey(result.ReleasedRecipeIds ?? []);
         user.UserGiftHistorys.ReplaceAll(result.AllGiftHistorys);
     }
 

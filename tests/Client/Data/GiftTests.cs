@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Enums;
@@ -35,6 +36,7 @@ public sealed class GiftTests : LoadedGame
         Assert.Equal([1, 2], box.GiftLogs.Select(gift => gift.UserGiftId));
         Assert.Equal(3, Assert.Single(box.CurrentPageGifts).UserGiftId);
         Assert.Equal((3, null, null, 1), (box.RecieveItems.Count, box.RecieveItemSingle, box.LastSelectItem, box.LastMaxHasNumOverCount));
+        Assert.DoesNotContain(CampNotificationManager.Current.Notifications, static notice => notice.SubCategory == NotificationSubCategory.Generic);
         Assert.Equal([(ObjectCategory.Jewel, 5L), (ObjectCategory.Gil, 500L)], GiftBoxRecieveItem.CreateGiftBoxReceiveItem(box.RecieveItems).Select(row => (row.Category, row.Num)));
     }
 
