@@ -188,6 +188,14 @@ internal sealed class JobJourneys : Journeys
         Reach("JobBoardSkillConfirmPopup");
         Refuse("GetUserJobsRelatedToReleaseJob", static () => Tap("ok"));
         AwaitBoard();
+
+        // The jobs that share a skill are brought up to date without it.
+        TapNode(The<JobBoardScene>().Manager.Nodes.First(static node => node.Value.Node is { NodeType: JobBoardNodeType.JobSkillLevelUp, IsActivated: false }).Key);
+        Reach("JobBoardCommandSkillPopup");
+        Tap("learn");
+        Reach("JobBoardSkillConfirmPopup");
+        Tap("ok");
+        AwaitBoard();
         Tap("tree");
         Reach("JobTree");
         Assert.True(User.JobInfo.Jobs.ContainsKey((FirstJobId * 10) + 2));

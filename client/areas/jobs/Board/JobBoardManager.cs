@@ -69,14 +69,14 @@ public sealed class JobBoardManager : JobManager
         ApplicationContext.Current.User.JobInfo.OnUpdateJobInfos.OnNext(Unit.Default);
     }
 
-    /// <summary>Brings up to date the role's other jobs, which share the skills that the last nodes have raised, if there were any.</summary>
+    /// <summary>Brings up to date the role's other jobs, which share the skills that the last nodes have raised, if there were any. One whose arrival was missed comes with the tree.</summary>
     public IObservable<Unit> RenewRelatives() => !ActivateTargetNodeIds.Any(id => Nodes[id].Node.NodeType.HasFlag(JobBoardNodeType.JobSkillLevelUp))
         ? Observable.ReturnUnit()
         : new SolvaneClient().Job.GetUserJobsRelatedToReleaseJobAsync(TargetJobId, TargetJobId).Do(related =>
         {
             foreach (var response in related.Where(response => response.JobId != TargetJobId))
             {
-                Jobs[response.JobId].UpdateByResponse(response);
+                Jobs.GetValueOrDefault(response.JobId)?.UpdateByResponse(response);
             }
 
             ApplicationContext.Current.User.JobInfo.OnUpdateJobInfos.OnNext(Unit.Default);
