@@ -361,7 +361,12 @@ internal sealed class CookingJourneys : Journeys
         Look("over");
         Escape();
         ComeHome();
+        Assert.Empty(All<HomeSimpleBannerPresenter>());
         Skip(TimeSpan.FromHours(1));
+        TapFooter("town");
+        Reach("MyTownTop");
+        TapFooter("home");
+        Reach("HomeMain");
         Tap(The<HomeSimpleBannerPresenter>());
         Reach("CookingTop");
     }

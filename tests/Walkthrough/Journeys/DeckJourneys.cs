@@ -327,7 +327,7 @@ internal sealed class DeckJourneys : Journeys
         Assert.All(Server.Get<Residents>().Uids, uid =>
         {
             var (onCard, deck) = Await(Server.TakeTurnAsync(uid, player =>
-                (Server.Get<PlayerRecords>().User(player).Power.TotalPower(), Server.Get<Profiles>().DeckOf(player, player.DeckOf(player.Role)))));
+                (Server.Get<PlayerRecords>().User(player).Power.TotalPower(), Server.Get<Profiles>().WithJobs(player, Server.Get<Profiles>().DeckOf(player, player.DeckOf(player.Role))))));
             Assert.Equal(onCard, new FriendDeck(uid, deck).TotalParameter);
         });
     }
