@@ -45,20 +45,24 @@ public static class ObservableExtensions
     public static IDisposable SubscribeClick(this Button source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>
         source.OnClickAsObservable().Where(_ => canExecute.Value).WithoutDoubles().SubscribeWithCondition(canExecute, _ => asyncAction());
 
-    /// <summary>For steps, as from page to page, where each of several quick clicks counts.</summary>
+    /// <summary>For steps, as from page to page or from line to line, where each of several quick clicks counts.</summary>
     public static IDisposable SubscribeEachClick(this Button source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>
         source.OnClickAsObservable().SubscribeWithCondition(canExecute, _ => asyncAction());
 
     /// <summary>Leaves out the other halves of double-clicks.</summary>
-    public static IObservable<T> WithoutDoubles<T>(this IObservable<T> clicks) => clicks.ThrottleFirst(Input.DoubleClick, ignoreTimeScale: true);
+    public static IObservable<T> WithoutDoubles<T>(this IObservable<T> clicks) => Observable.Defer(() =>
+    {
+        var run = new ClickRun();
+        return clicks.Where(_ => !run.TakeOtherHalf());
+    });
 
     /// <summary>A click that leaves nothing to wait for.</summary>
     public static IDisposable SubscribeTap(this Button source, IReactiveProperty<bool> canExecute, Action action) =>
-        source.SubscribeClick(canExecute, () =>
-        {
-            action();
-            return Observable.ReturnUnit();
-        });
+        source.SubscribeClick(canExecute, () => Observable.ReturnUnit().Do(_ => action()));
+
+    /// <inheritdoc cref="SubscribeEachClick"/>
+    public static IDisposable SubscribeEachTap(this Button source, IReactiveProperty<bool> canExecute, Action action) =>
+        source.SubscribeEachClick(canExecute, () => Observable.ReturnUnit().Do(_ => action()));
 
     /// <summary>Clicks, but for long presses where those mean something of their own.</summary>
     public static IDisposable SubscribeClick(

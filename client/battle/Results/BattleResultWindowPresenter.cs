@@ -71,7 +71,7 @@ public sealed class BattleResultWindowPresenter : SolvanePresenterBase<QuestResu
         ClearTitle.Show(model.Result.IsClear);
         DefeatTitle.Show(!model.Result.IsClear);
         OkButton.SetInteractableWithSwitchPattern(false);
-        OkButton.SubscribeTap(sceneShared.CanUserInput, Complete).AddTo(LifetimeDisposables);
+        OkButton.SubscribeEachTap(sceneShared.CanUserInput, Complete).AddTo(LifetimeDisposables);
         turning.AddTo(LifetimeDisposables);
         foreach (var panel in ContentsList)
         {

@@ -8,7 +8,7 @@ namespace Solvane.Quorin.Core.Presenter;
 /// </summary>
 public abstract class RecycledRowPresenter<T> : SolvanePresenterBase<T>
 {
-    private readonly Subject<Func<IObservable<Unit>>> onStart = new();
+    private readonly Subject<(Component Part, Func<IObservable<Unit>> Action)> onStart = new();
 
     /// <summary>The item in view.</summary>
     public T Model { get; private set; } = default!;
@@ -25,7 +25,9 @@ public abstract class RecycledRowPresenter<T> : SolvanePresenterBase<T>
         {
             SceneShared = sceneSharedParamter;
             ModelDependentDisposables.AddTo(LifetimeDisposables);
-            onStart.Where(_ => SceneShared.CanUserInput.Value).WithoutDoubles().SubscribeWithCondition(SceneShared.CanUserInput, action => action().TakeUntilDestroyed(Transform.Root));
+            onStart.Where(_ => SceneShared.CanUserInput.Value)
+                .GroupBy(static start => start.Part).SelectMany(static clicks => clicks.WithoutDoubles())
+                .SubscribeWithCondition(SceneShared.CanUserInput, start => start.Action().TakeUntilDestroyed(Transform.Root));
             InitializeParts(presenterArgument);
         }
 
@@ -50,16 +52,16 @@ public abstract class RecycledRowPresenter<T> : SolvanePresenterBase<T>
     }
 
     /// <summary>Gives a button something to do for the item in view.</summary>
-    protected void Bind(Button button, Func<IObservable<Unit>> action) => Bind(button.OnClickAsObservable(), action);
+    protected void Bind(Button button, Func<IObservable<Unit>> action) => Bind(button, button.OnClickAsObservable(), action);
 
     /// <inheritdoc cref="Bind(Button, Func{IObservable{Unit}})"/>
-    protected void Bind(ObservableLongPointerDownTrigger button, Func<IObservable<Unit>> action) => Bind(button.OnPointerClickAsObservable(), action);
+    protected void Bind(ObservableLongPointerDownTrigger button, Func<IObservable<Unit>> action) => Bind(button, button.OnPointerClickAsObservable(), action);
 
     /// <summary>Lets a long press on a part do something for the item in view.</summary>
     protected void BindHold(Component part, Func<IObservable<Unit>> action)
     {
         var trigger = part.GetOrAddComponent<ObservableLongPointerDownTrigger>();
-        Bind(trigger.OnLongPointerDownAsObservable(), () => action().Do(_ => trigger.ResetState()));
+        Bind(trigger, trigger.OnLongPointerDownAsObservable(), () => action().Do(_ => trigger.ResetState()));
     }
 
     /// <summary>For parts on which a tap and a long press mean the same.</summary>
@@ -69,8 +71,8 @@ public abstract class RecycledRowPresenter<T> : SolvanePresenterBase<T>
         BindHold(part, action);
     }
 
-    private void Bind<TInput>(IObservable<TInput> inputs, Func<IObservable<Unit>> action) =>
-        inputs.SubscribeSafe(Observer.Create<TInput>(_ => onStart.OnNext(action))).AddTo(ModelDependentDisposables);
+    private void Bind<TInput>(Component part, IObservable<TInput> inputs, Func<IObservable<Unit>> action) =>
+        inputs.SubscribeSafe(Observer.Create<TInput>(_ => onStart.OnNext((part, action)))).AddTo(ModelDependentDisposables);
 }
 
 /// <summary>A long list whose few rows take turns at its items.</summary>

@@ -12,6 +12,8 @@ public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
 {
     private const float FadeDuration = 0.1f;
 
+    private readonly ClickRun clicks = new();
+
     /// <summary>Shown while the toggle is on.</summary>
     public Graphic? Graphic;
 
@@ -24,7 +26,6 @@ public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
     private ToggleGroup? group;
     [Stored]
     private bool isOn;
-    private double clickedAt = double.NegativeInfinity;
 
     public ToggleGroup? Group
     {
@@ -64,9 +65,8 @@ public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
     public virtual void OnPointerClick(PointerEventData data)
     {
         // The other half of a double-click would only undo what the first has done.
-        if (data.Button == PointerButton.Left && Time.RealtimeSinceStartup - clickedAt > Input.DoubleClick)
+        if (data.Button == PointerButton.Left && !clicks.TakeOtherHalf())
         {
-            clickedAt = Time.RealtimeSinceStartup;
             Switch();
         }
     }

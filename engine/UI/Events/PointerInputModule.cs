@@ -15,7 +15,7 @@ public abstract class PointerInputModule : BaseInputModule
     private readonly List<RaycastResult> hits = [];
 
     /// <summary>The last press, for as long as the next may be the other half of its double-click.</summary>
-    private (SceneObject? Taker, Vector2 Place, double Time)? lastPress;
+    private (SceneObject? Taker, Vector2 Place, ClickRun Run)? lastPress;
 
     private PointerEventData? holding;
     private bool isHolding;
@@ -31,7 +31,7 @@ public abstract class PointerInputModule : BaseInputModule
     protected void ProcessPointers()
     {
         isProcessing = true;
-        if (lastPress?.Time < Time.RealtimeSinceStartup - Input.DoubleClick)
+        if (lastPress is { Run.IsOver: true })
         {
             lastPress = null;
         }
@@ -242,13 +242,14 @@ public abstract class PointerInputModule : BaseInputModule
         pointer.PressRaycast = pointer.CurrentRaycast;
         var target = pointer.CurrentRaycast.SceneObject;
         var taker = UIEvents.PointerClick.FindHandler(target) ?? UIEvents.PointerDown.FindHandler(target);
-        if (lastPress is { } last && last.Taker != taker && Vector2.Distance(last.Place, pointer.Position) < EventSystem.PixelDragThreshold)
+        var last = lastPress is { } press && Vector2.Distance(press.Place, pointer.Position) < EventSystem.PixelDragThreshold ? press : (taker, pointer.Position, new());
+        if (last.Run.TakeOtherHalf() && last.Taker != taker)
         {
-            // Nobody has seen yet what has come under the pointer since then. Who goes on tapping is heard again soon.
+            // Nobody has seen yet what has come under the pointer since then.
             return;
         }
 
-        lastPress = (taker, pointer.Position, Time.RealtimeSinceStartup);
+        lastPress = (taker, pointer.Position, last.Run);
         if (EventSystem.Selected is { } selected && UIEvents.Select.FindHandler(target) != selected)
         {
             EventSystem.Select(null);

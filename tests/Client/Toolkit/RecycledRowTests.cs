@@ -80,6 +80,17 @@ public sealed class RecycledRowTests : WidgetTest
         Assert.True(SceneShared.CanUserInput.Value);
     }
 
+    [Fact]
+    public void A_double_click_on_a_button_counts_once_and_quick_clicks_on_two_buttons_count_both()
+    {
+        First.Star.OnClick.Invoke();
+        Steps(1);
+        First.Star.OnClick.Invoke();
+        Steps(1);
+        First.GetComponent<Button>()!.OnClick.Invoke();
+        Assert.Equal((1, 1), (letters[0].Stars, letters[0].Clicks));
+    }
+
     private void ShowOthers()
     {
         letters.ReplaceAll([new("x"), new("y"), new("z")]);
@@ -97,6 +108,8 @@ public sealed class Letter(string name)
 
     public int Clicks { get; set; }
 
+    public int Stars { get; set; }
+
     public bool IsDone { get; set; }
 }
 
@@ -104,6 +117,8 @@ public sealed class LetterList : RecycledRowListPresenter<Letter, LetterRow>;
 
 public sealed class LetterRow : RecycledRowPresenter<Letter>
 {
+    public Button Star { get; private set; } = null!;
+
     public override void ReplaceModel(Letter model)
     {
         base.ReplaceModel(model);
@@ -113,5 +128,12 @@ public sealed class LetterRow : RecycledRowPresenter<Letter>
             model.Clicks++;
             return model.Answer.Do(_ => model.IsDone = true);
         });
+        Bind(Star, () => Observable.ReturnUnit().Do(_ => model.Stars++));
+    }
+
+    protected override void InitializeParts(Letter first)
+    {
+        Star = new SceneObject("star").AddComponent<Button>();
+        Star.Transform.SetParent(Transform);
     }
 }

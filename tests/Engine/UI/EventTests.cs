@@ -145,13 +145,15 @@ public sealed class EventTests : ControlTest
     }
 
     [Fact]
-    public void Whoever_taps_on_quickly_is_heard_every_other_time_and_flicks_are_no_clicks()
+    public void Whoever_taps_on_quickly_loses_one_tap_at_most_and_flicks_are_no_clicks()
     {
         Listen<Presses>("first", Add<Image>(0, 0, 100, 100));
         Assert.Equal("first", Touched(pause: 0.2f));
         Listen<Presses>("second", Add<Image>(0, 0, 100, 100));
         Assert.Equal("", Touched(pause: 0.2f));
         Assert.Equal("second", Touched(pause: 0.2f));
+        Listen<Presses>("third", Add<Image>(0, 0, 100, 100));
+        Assert.Equal("third", Touched(pause: 0.2f));
 
         Listen<Drags>("list", Add<Image>(0, 0, 100, 100));
         Loop.Step(0.4f);
@@ -159,8 +161,8 @@ public sealed class EventTests : ControlTest
         Step();
         Step();
         Step();
-        Listen<Presses>("third", Add<Image>(0, 0, 100, 100));
-        Assert.Equal("third", Touched());
+        Listen<Presses>("last", Add<Image>(0, 0, 100, 100));
+        Assert.Equal("last", Touched());
     }
 
     [Fact]

@@ -100,7 +100,7 @@ public sealed class GuardedInputTests
     }
 
     [Fact]
-    public void A_double_click_counts_once_unless_each_click_is_a_step()
+    public void A_double_click_counts_once_unless_each_click_is_a_step_and_whoever_goes_on_is_heard()
     {
         var button = new SceneObject("button").AddComponent<Button>();
         using var clicks = button.SubscribeClick(guard, () => Start(1, Observable.ReturnUnit()));
@@ -113,7 +113,8 @@ public sealed class GuardedInputTests
         Assert.Equal([1, 2, 2], started);
 
         Click();
-        Assert.Equal([1, 2, 2, 1, 2], started);
+        Click();
+        Assert.Equal([1, 2, 2, 1, 2, 1, 2], started);
         EngineObject.DestroyImmediate(button.SceneObject);
 
         void Click()

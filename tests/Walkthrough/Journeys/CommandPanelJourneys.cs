@@ -83,14 +83,24 @@ internal sealed class CommandPanelJourneys : Journeys
 
         LookWhileHolding(PointOf(enemy), "弱點", "enemy");
 
-        // A click of the right mouse button leaves time to read, and to look at the next one.
+        // A click of the right mouse button leaves time to read, and to look at the next one. A double-click leaves no more.
         Input.Point(PointOf(enemy));
-        Input.HoldButton((int)PointerButton.Right, true);
-        Input.HoldButton((int)PointerButton.Right, false);
+        ClickRight();
+        Wait(0.2f);
+        ClickRight();
+        Read("弱點");
+        Until(() => !enemy.ResistInfo.Visible.Value);
+        ClickRight();
         Read("弱點");
         LookWhileHolding(PointOf(friend), friend.CommandSkills.First().NameFormatted, "friend");
         LookWhileHolding(PointOf(me), me.JobName, "self");
         Assert.Equal<(BattleMember?, BattleMember?)>((enemy, friend), (me.EnemyTarget.Value, me.FriendTarget.Value));
+
+        static void ClickRight()
+        {
+            Input.HoldButton((int)PointerButton.Right, true);
+            Input.HoldButton((int)PointerButton.Right, false);
+        }
     }
 
     [Journey]

@@ -30,7 +30,7 @@ public sealed class GettingCharactersPresenter : SolvanePresenterBase<IGotItemsR
     public override void Initialize(IGotItemsResponse? presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
         canNext.SubscribeToShowInPlace(NextStepButton).AddTo(LifetimeDisposables);
-        NextStepButton.SubscribeClick(sceneSharedParamter.CanUserInput, () =>
+        NextStepButton.SubscribeEachClick(sceneSharedParamter.CanUserInput, () =>
         {
             taps.OnNext(Unit.Default);
             return Observable.ReturnUnit();

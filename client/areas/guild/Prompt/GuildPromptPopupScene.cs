@@ -33,7 +33,7 @@ public sealed class GuildPromptPopupScene : SolvanePopupSceneBase
     {
         Banners.Initialize(banners, SceneShared);
         RegisterAsDefaultCancelButton(CloseButton, static () => NavigationService.Current.NavigateBackAsync(false).ToUnit());
-        OtherGuildButton.SubscribeTap(CanUserInput, () => guildIndex.Value = (guildIndex.Value + 1) % results.Length).AddTo(LifetimeDisposables);
+        OtherGuildButton.SubscribeEachTap(CanUserInput, () => guildIndex.Value = (guildIndex.Value + 1) % results.Length).AddTo(LifetimeDisposables);
         guildIndex.Subscribe(ShowGuild).AddTo(LifetimeDisposables);
     }
 

@@ -40,7 +40,7 @@ public sealed class TutorialSummaryPopupScene : ArgumentPopupSceneBase<TutorialS
     {
         SummaryImageListPresenter.Initialize(new(), SceneShared);
         PagingCounterPresenter.Initialize(maxPageNum, SceneShared);
-        NextButton.SubscribeTap(CanUserInput, SummaryImageListPresenter.MoveNext).AddTo(LifetimeDisposables);
+        NextButton.SubscribeEachTap(CanUserInput, SummaryImageListPresenter.MoveNext).AddTo(LifetimeDisposables);
         RegisterAsDefaultCancelButton(CloseButton, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default).ToUnit());
     }
 

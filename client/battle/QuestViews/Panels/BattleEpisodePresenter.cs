@@ -41,7 +41,7 @@ public sealed class BattleEpisodePresenter : SolvanePresenterBase<QuestBattleFie
             .OfType<BattleEpisodeMessage>().Subscribe(MessagePresenter.Type).AddTo(LifetimeDisposables);
         episode.BgmName.Where(static name => name.Length > 0).Subscribe(field.CurrentQuestBattleBgmNameSubject.OnNext).AddTo(LifetimeDisposables);
         Array.ForEach(HiddenPanels, panel => field.QuestVisual.ShowMenuButton.SubscribeToShowInPlace(panel).AddTo(LifetimeDisposables));
-        NextButton.SubscribeClick(sceneShared.CanUserInput, () => Next(episode)).AddTo(LifetimeDisposables);
+        NextButton.SubscribeEachClick(sceneShared.CanUserInput, () => Next(episode)).AddTo(LifetimeDisposables);
     }
 
     /// <summary>The first tap completes the line, the second goes on.</summary>

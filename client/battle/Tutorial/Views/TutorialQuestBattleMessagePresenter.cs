@@ -91,7 +91,7 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
             Arrow.ShowInPlace(wantsTap);
             _catchAllPanel.Show(wantsTap);
         }).AddTo(LifetimeDisposables);
-        _catchAllPanel.SubscribeTap(sceneShared.CanUserInput, Tap).AddTo(LifetimeDisposables);
+        _catchAllPanel.SubscribeEachTap(sceneShared.CanUserInput, Tap).AddTo(LifetimeDisposables);
         field.OnMarkerStateChange.Subscribe(SetMarkerState).AddTo(LifetimeDisposables);
         HiddenEffect.Subscribe(isHidden =>
         {

@@ -122,10 +122,11 @@ public abstract partial class BattleMemberPresenter
     private void ObserveTouches()
     {
         var reading = new SerialDisposable().AddTo(LifetimeDisposables);
+        var aims = new ClickRun();
 
         // The figure of an enemy may stand apart from its view.
         var triggers = Array.ConvertAll([SceneObject, Actor.SceneObject], static part => part.GetOrAddComponent<ObservableLongPointerDownTrigger>()).Distinct().ToList();
-        triggers.Select(static trigger => trigger.OnPointerUpAsObservable()).Merge().WithoutDoubles().Subscribe(press =>
+        triggers.Select(static trigger => trigger.OnPointerUpAsObservable()).Merge().Subscribe(press =>
         {
             if (press.Button == PointerButton.Right)
             {
@@ -135,7 +136,7 @@ public abstract partial class BattleMemberPresenter
             {
                 ShowInfo(false);
             }
-            else
+            else if (!aims.TakeOtherHalf())
             {
                 Member.BattleField.CurrentPlayer?.ToggleOrSetTarget(Member);
             }
