@@ -802,7 +802,7 @@ internal sealed class LobbyJourneys : Journeys
         OnServer(_ => Server.Get<PartyRooms>().Close(Server.Get<PartyRooms>().Of(Friend)!));
         Tap("start");
         Reach("LobbySelection");
-        Read("這個聊天室裡的招募都結束了");
+        Read("現在沒有人在這裡招募隊友");
         Look("over");
         Announce(Friend, "只缺你了");
         Until(() => ChatContext.Instance.ChatRooms[chat].LobbyRoomIds.Value is { Length: 1 });

@@ -149,6 +149,6 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
         QuestInfoPanel.Show(quest is not null);
         SearchButton.Show(quest is not null);
         EmptyInfoPanelElement.GetComponent<ListEmptyPanelPresenter>()!.SetDescription(
-            quest is null ? "這個聊天室裡的招募都結束了。\n自己建立一間吧！" : "沒有找到房間。\n自己建立一間吧！");
+            quest is null ? "現在沒有人在這裡招募隊友。\n自己建立一間吧！" : "沒有找到房間。\n自己建立一間吧！");
     }
 }
