@@ -59,7 +59,7 @@ public sealed class DeckEditScene : CampSceneBase
         return Observable.ReturnUnit();
     }
 
-    /// <summary>Growth and crafting on the way may have changed the recommended decks.</summary>
+    /// <summary>Growth and crafting on the way may have changed the recommended decks, and a mastered job may open a slot.</summary>
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
         arrival == Arrival.Anew || (arrival == Arrival.Back && DeckManager.ShouldUpdateByServerData) ? DeckManager.UpdateDeckManager().ToUnit() : base.ArriveAsync(arrival);
 

@@ -313,6 +313,8 @@ public sealed class UserModel : DisposableLogicBase
         }).AddTo(filling);
         JobInfo.OnUpdateJobInfos.Subscribe(_ =>
         {
+            // Some slots wait for a mastered job.
+            DeckManager.ShouldUpdateByServerData = true;
             DeckManager.UpdateDeckJobs();
             UpdateTotalPowor();
         }).AddTo(filling);

@@ -5,6 +5,7 @@ using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Deck.Scenes;
 using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Job.Scenes;
 using Solvane.Quorin.Core.Enums;
 using Solvane.Server;
 using Solvane.Share.Logics;
@@ -330,6 +331,35 @@ internal sealed class DeckJourneys : Journeys
                 (Server.Get<PlayerRecords>().User(player).Power.TotalPower(), Server.Get<Profiles>().WithJobs(player, Server.Get<Profiles>().DeckOf(player, player.DeckOf(player.Role))))));
             Assert.Equal(onCard, new FriendDeck(uid, deck).TotalParameter);
         });
+    }
+
+    [Journey]
+    public void A_job_that_was_mastered_on_the_way_opens_the_slot_that_waits_for_it()
+    {
+        OnServer(player => player.Section<DeckBox>().OpenedSlots =
+            [.. Server.Get<DeckSlots>().All.Where(static slot => slot.SubSlotNo == 0).Select(static slot => new OpenedSlot(slot.Category, slot.Position))]);
+        OpenDeck();
+        Tap("jobTab");
+        Tap("board");
+        Reach("JobBoard");
+        Until(static () => The<JobBoardScene>().Manager.CanTap.Value);
+        Tap("auto");
+        Reach("JobDecideRoute");
+        Tap("right");
+        Tap("ok");
+        Reach("JobBoardSkillConfirmPopup");
+        Tap("ok");
+        Pass("JobRelease");
+        Reach("JobChangePopup");
+        Escape();
+        Reach("JobBoard");
+        Until(static () => The<JobBoardScene>().Manager.CanTap.Value);
+        Escape();
+        Reach("DeckEdit");
+        Tap("accessoriesTab");
+        Tap(All<DeckAccessoryThumnailPresenter>().First(static tile => tile.Model.Value is { AccessoryCategory: AccessoryCategory.Neck, SubSlotNo: 1 }));
+        Reach("DeckAccessoryUnlockScene");
+        Read("已達成條件");
     }
 
     [Journey(Traveller.Beginner)]

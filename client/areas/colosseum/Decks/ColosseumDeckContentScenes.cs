@@ -40,7 +40,7 @@ public sealed class ColosseumDeckContentDeckEditScene : ColosseumSceneBase
 
     protected override void InitializeCore() => _deck.Initialize(static role => Navigation.NavigateAsync(new ColosseumDeckContentDeckSelectSceneArgs(role)), SceneShared);
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => (arrival == Arrival.Back ? Observable.ReturnUnit() : Decks.UpdateDeckManager().ToUnit())
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => (arrival == Arrival.Back && !Decks.ShouldUpdateByServerData ? Observable.ReturnUnit() : Decks.UpdateDeckManager().ToUnit())
             .Do(_ => _deck.Open(Decks.GetDeck(Args.RoleType, Context.ColosseumDeck.DeckIds[Args.RoleType]), arrival == Arrival.Back ? null : Args.InitialTab));
 
     protected override IObservable<Unit> RenewAsync() => Observable.ReturnUnit().Do(_ => _deck.Reload());

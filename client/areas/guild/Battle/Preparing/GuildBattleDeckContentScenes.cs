@@ -32,7 +32,7 @@ public sealed class GuildBattleDeckContentDeckEditScene : GuildBattleSceneBase
     protected override void InitializeCore() =>
         Deck.Initialize(static role => NavigationService.Current.NavigateAsync(new GuildBattleContentDeckSelectSceneArgs(role), SceneStackOperation.Push), SceneShared);
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => (arrival == Arrival.Back ? Observable.ReturnUnit() : Decks.UpdateDeckManager().ToUnit())
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => (arrival == Arrival.Back && !Decks.ShouldUpdateByServerData ? Observable.ReturnUnit() : Decks.UpdateDeckManager().ToUnit())
             .Do(_ => Open(arrival == Arrival.Back ? null : Args.InitialTab))
             .SelectMany(_ => base.ArriveAsync(arrival));
 
