@@ -122,11 +122,9 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
         }
 
         var followsGuild = RoomId.RoomType is ChatRoomType.Guild or ChatRoomType.GuildUnion;
-        if (!followsGuild)
+        if (!followsGuild && RoomId.RoomType != ChatRoomType.Peer)
         {
-            name.Value = RoomId.RoomType == ChatRoomType.Peer && status.Members is { } both
-                ? both.FirstOrDefault(static member => member.Key != ApplicationContext.Current.Uid).Value
-                : status.Name;
+            name.Value = status.Name;
         }
 
         (icon.Value, questRoomId.Value, lobbyRoomIds.Value, flags.Value) = (status.Icon, status.QuestRoomId, status.QuestLobbyRoomIds, status.Flags);
@@ -316,7 +314,7 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
                 break;
             case ChatRoomType.Peer:
                 members.ReplaceAll([(uint)RoomId.X, (uint)RoomId.Y]);
-                name.Value = GetPeerMember().Name;
+                context.UserNames.Follow(PeerUid!.Value).Subscribe(peerName => name.Value = peerName).AddTo(LifetimeDisposables);
                 break;
             default:
                 members.ReplaceAll(memberUids);

@@ -20,6 +20,13 @@ public sealed class UserNameRepository : ChatRepository<uint, string>
         set => Table[key] = value;
     }
 
+    /// <summary>The name of one of them, now and after each change.</summary>
+    public IObservable<string> Follow(uint uid) => ObserveAdd().Select(static added => (added.Key, added.Value))
+        .Merge(ObserveReplace().Select(static replaced => (replaced.Key, replaced.NewValue)))
+        .Where(entry => entry.Item1 == uid)
+        .Select(static entry => entry.Item2)
+        .StartWith(this[uid]);
+
     /// <summary>A friend's name counts before the one in a room, an earlier room before a later one.</summary>
     public void Refresh(ChatInfoResponse response) => Learn((response.Friends ?? [])
         .Select(static friend => KeyValuePair.Create(friend.FriendUid, friend.FriendName))

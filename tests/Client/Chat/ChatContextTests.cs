@@ -57,6 +57,17 @@ public sealed class ChatContextTests : ChatTest
     }
 
     [Fact]
+    public void A_talk_of_two_is_named_as_the_other_is_called_by_now()
+    {
+        var talk = Peer(Friend, 0);
+        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [talk] });
+        var greeting = Message(Friend, talk.ChatRoomId());
+        greeting.UserName = "換了名字";
+        Chat.TakeMessage(greeting);
+        Assert.Equal("換了名字", Chat.ChatRooms[talk.ChatRoomId()].TitleText);
+    }
+
+    [Fact]
     public void The_notice_of_a_call_goes_when_the_call_is_over()
     {
         Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 0), Room(Rice, 0)] });
