@@ -156,7 +156,8 @@ internal sealed class Friends(Players players, Ranks ranks, Possessions possessi
 
     private FriendRequestResultType? LackOfRoom(Player own, Player other) => IsFull(own) ? OwnFriendLimit : IsFull(other) ? TargetFriendLimit : null;
 
-    private bool IsFull(Player player) => player.Circle.Friends.Count >= GameRules.FriendPlaces + possessions.Count(player, ObjectCategory.FriendSlot);
+    /// <summary>Residents get to know every newcomer.</summary>
+    private bool IsFull(Player player) => !player.IsResident && player.Circle.Friends.Count >= GameRules.FriendPlaces + possessions.Count(player, ObjectCategory.FriendSlot);
 
     /// <summary>The one who acts learns from the reply, the other from a change of their room.</summary>
     private void Announce(Player player, uint other) => rooms.Announce(rooms.Peek(ChatRoomId.Peer(player.Uid, other))!, other);

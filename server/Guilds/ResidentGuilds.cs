@@ -119,7 +119,10 @@ internal sealed class ResidentGuilds(
             .OrderByDescending((seeker.Wish with { IsAtOnce = false }).IsMetBy);
         foreach (var host in hosts.Take(Takers).TakeWhile(_ => seeker.IsListed))
         {
-            recruiting.Invite(guilds.Get(host.Id), players.Peek(host.MasterUid)!, guest.Uid);
+            // Those who were invited long ago have made up their minds.
+            var guild = guilds.Get(host.Id);
+            guild.Invited.RemoveRange(0, Math.Max(0, guild.Invited.Count - Recruiting.MostCandidates + 1));
+            recruiting.Invite(guild, players.Peek(host.MasterUid)!, guest.Uid);
         }
     }
 

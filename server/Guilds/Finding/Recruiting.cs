@@ -45,7 +45,7 @@ internal sealed class Recruiting(Guilds guilds, Unions unions, Players players, 
         }
 
         Refusal.Unless(!guild.IsAskedBy(player.Uid), "已經申請過這個公會了。\n請等待對方回覆。");
-        Refusal.Unless(guilds.Concerning(player.Uid).Count(other => other.IsAskedBy(player.Uid)) < MostRequests, $"最多只能同時申請{MostRequests}個公會。");
+        Refusal.Unless(player.IsResident || guilds.Concerning(player.Uid).Count(other => other.IsAskedBy(player.Uid)) < MostRequests, $"最多只能同時申請{MostRequests}個公會。");
         Refusal.Unless(guild.Applicants.Count < MostCandidates, "這個公會收到的申請太多了，請稍後再試。");
         guild.Applicants.Add(new(player.Uid, time.GetUtcNow()));
         guilds.Announce(guild);

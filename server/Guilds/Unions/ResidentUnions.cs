@@ -31,9 +31,11 @@ internal sealed class ResidentUnions(Guilds guilds, Unions unions, Store store, 
 
     public void Hear(UnionSought happening) => agenda.NoLaterThan(ResidentGuilds.Moment, new ProposeUnion(happening.Guild.Id));
 
-    /// <summary>A new union with a person's guild gets one applicant.</summary>
+    /// <summary>A new union with a person's guild gets one applicant. Who has just come votes on whatever the others have begun.</summary>
     public void Hear(UnionChanged happening)
     {
+        happening.Union.Applicants.ForEach(applicant => agenda.NoLaterThan(ResidentGuilds.Deliberation, new ApproveAlly(happening.Union.Id, applicant.GuildId)));
+        happening.Union.Removals.ForEach(removal => agenda.NoLaterThan(ResidentGuilds.Deliberation, new SecondRemoval(happening.Union.Id, removal.GuildId)));
         if (happening.Union.Allies.Count == 2 && !unions.GuildsOf(happening.Union).All(guilds.IsLedByResident))
         {
             agenda.NoLaterThan(ResidentGuilds.Moment, new ApplyToUnion(happening.Union.Id));

@@ -126,6 +126,16 @@ public sealed class FriendTests : ChatTest
     }
 
     [Fact]
+    public async Task A_resident_has_room_for_every_newcomer()
+    {
+        var ann = await JoinAsync();
+        var asker = await TurnOf(ann, static player => player.Circle.AskedBy[0]);
+        await Game.TakeTurnAsync(asker, static resident => resident.Circle.Friends.AddRange(Enumerable.Repeat(TeaMerchant, GameRules.FriendPlaces)));
+
+        Assert.Equal(Befriended, (await Chat(ann).ApproveRequestAsync(asker).Reply).Result);
+    }
+
+    [Fact]
     public async Task Strangers_cannot_keep_friends_from_asking()
     {
         var (ann, known, stranger, late) = (await JoinAsync(), await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(), await JoinAsync());

@@ -354,6 +354,44 @@ public sealed class GuildTests : ServerTest
     }
 
     [Fact]
+    public async Task A_residents_guild_votes_also_on_what_was_asked_before_it_came()
+    {
+        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        var (anns, bobs) = (await FoundAsync(ann), await FoundAsync(bob));
+        var union = await TurnOf(ann, _ => Get<Unions>().Form(Guilds.Get(anns), Guilds.Get(LoneGuild)).Id);
+        await UnionsOf(bob).JoinRequestAsync(union).Reply;
+        await TurnOf(ann, _ => Get<Unions>().Ask(Get<Unions>().Get(union), Guilds.Get(OtherLoneGuild)));
+        await PassAsync(ResidentGuilds.Deliberation);
+
+        Assert.Equal(3, (await UnionsOf(ann).ApproveAsync(OtherLoneGuild).Reply).Guilds.Length);
+        await UnionsOf(ann).ApproveAsync(bobs).Reply;
+        await PassAsync(ResidentGuilds.Deliberation);
+
+        Assert.Equal([anns, LoneGuild, OtherLoneGuild, bobs], (await UnionsOf(bob).GetUnionAsync().Reply)!.Guilds.Select(static guild => guild.GuildId));
+    }
+
+    /// <summary>However many have been invited or asked, and never answered.</summary>
+    [Fact]
+    public async Task Residents_still_come_to_guilds_and_seekers_after_many_others()
+    {
+        for (var count = 0; count <= Recruiting.MostRequests; count++)
+        {
+            var master = await JoinAsync();
+            await FoundAsync(master);
+            await Of(master).UpdateRecruitInfoAsync(true, "", true, true, true, true).Reply;
+            await PassAsync(ResidentGuilds.Moment);
+            Assert.Equal(2, (await Of(master).JoinRequestsAsync().Reply).Length);
+        }
+
+        await TurnOf(await JoinAsync(), _ => Guilds.All.Where(Guilds.IsLedByResident).ToList()
+            .ForEach(guild => Guilds.Get(guild.Id).Invited.AddRange(Enumerable.Repeat(new GuildCandidate(Guest, default), Recruiting.MostCandidates))));
+        var ann = await JoinAsync();
+        await Of(ann).SetRequestGuildInviteSettingAsync(0, 0, Atmosphere.None, Experience.Anyone, false, "", true, true, true, true).Reply;
+        await PassAsync(ResidentGuilds.Moment);
+        Assert.Equal(2, (await Of(ann).GetInvitesToMeAsync().Reply).Length);
+    }
+
+    [Fact]
     public async Task A_withdrawn_vote_removes_nobody_and_a_full_union_takes_no_fifth()
     {
         var (ann, bob) = (await JoinAsync(), await JoinAsync());
