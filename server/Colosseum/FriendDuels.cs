@@ -76,7 +76,7 @@ internal sealed class FriendDuels(Store store, Players players, Residents reside
         return LobbyDeleteResult.Success;
     }
 
-    /// <summary>Posts the host's code. A resident who reads it comes.</summary>
+    /// <summary>Posts the host's code. A resident who reads it comes, but not before the people who could.</summary>
     public void Invite(Player host, ChatRoomId chat)
     {
         var room = RoomOf(host.Uid) ?? throw Refusal.Because("這場對戰已經取消了。");
@@ -84,7 +84,8 @@ internal sealed class FriendDuels(Store store, Players players, Residents reside
         room.Invitations.Add(new(chat, talk.Value.Post(chat, host, room.ToInvitation(isClosed: false)).Id));
         if (!host.IsResident && ResidentIn(chat) is { } resident)
         {
-            agenda.In(5.Seconds(), new AcceptDuel(resident, room.Code));
+            var isForOthers = talkRooms.Peek(chat)!.Uids.Any(uid => uid != host.Uid && outbox.IsPlaying(uid));
+            agenda.In(isForOthers ? 1.Minutes() : 5.Seconds(), new AcceptDuel(resident, room.Code));
         }
     }
 
@@ -99,9 +100,14 @@ internal sealed class FriendDuels(Store store, Players players, Residents reside
 
     public void Run(AcceptDuel errand) => Join(players.Get(errand.Resident), errand.Code);
 
+    /// <summary>Whoever was offered a duel before can still come.</summary>
     public void Run(OfferDuel errand)
     {
-        Create(errand.Resident, ColosseumPowerLimit.None);
+        if (RoomOf(errand.Resident) is null)
+        {
+            Create(errand.Resident, ColosseumPowerLimit.None);
+        }
+
         Invite(players.Get(errand.Resident), errand.Room);
     }
 

@@ -3,10 +3,12 @@ using System.Reactive.Linq;
 using Solvane.Server;
 using Solvane.Server.Battles;
 using Solvane.Service.Api;
+using Solvane.ServiceDefinitions.Hubs;
 using Solvane.ServiceDefinitions.Hubs.Battle.Colosseum;
 using Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
 using Solvane.Share.Responses.Colosseum;
 using Solvane.Shared.Enums;
 using static Solvane.Shared.Enums.ColosseumPlayerBattleFieldType;
@@ -302,6 +304,41 @@ public sealed class ColosseumTests : ServerTest
         Assert.NotEqual(LobbyJoinResult.Success, await JoinRoomAsync(eve, code));
         Assert.Equal(bob.Uid, (await notices.NextAsync()).Room.TargetUid);
         Assert.Equal(LobbyDeleteResult.AlreadyMatched, await ann.Service<IColosseumFriendBattleLobby>().RemoveRoomAsync(code).Reply);
+    }
+
+    [Fact]
+    public async Task A_resident_takes_up_a_duel_after_the_friends_who_are_playing()
+    {
+        var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        using var game = await Pushes.OpenAsync(bob.Service<INotificationClient>().NotifyReceived());
+        using var notices = await Pushes.OpenAsync(ann.Service<IColosseumFriendBattleLobby>().NotificationAsObservable());
+        var resident = Get<Residents>().Uids[0];
+        var chat = await TurnOf(ann, player => Get<TalkRooms>().OpenGroup("夜市", 0, isHidden: false, [player.Uid, bob.Uid, resident]));
+        var code = (await ann.Service<IColosseumFriendBattleLobby>().CreateRoomAsync(ColosseumPowerLimit.None).Reply).Room.RoomId;
+        await ann.Service<IColosseum>().InviteToFriendBattleAsync(chat, true).Reply;
+
+        await PassAsync(50.Seconds());
+        Assert.NotNull(await TurnOf(ann, _ => Get<Store>().Peek<DuelRoom>(int.Parse(code, CultureInfo.InvariantCulture))));
+        await PassAsync(20.Seconds());
+        Assert.Equal(resident, (await notices.NextAsync()).Room.TargetUid);
+    }
+
+    [Fact]
+    public async Task A_resident_who_offers_another_duel_keeps_to_the_first()
+    {
+        var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        var resident = Get<Residents>().Uids[0];
+        await OfferAsync(ann);
+        var code = await TurnOf(ann, _ => Get<Store>().All<DuelRoom>().Single().Code);
+        await OfferAsync(bob);
+
+        Assert.Equal(LobbyJoinResult.Success, await JoinRoomAsync(ann, code));
+
+        async Task OfferAsync(GameClient client)
+        {
+            await TurnOf(client, player => Get<Talk>().Post(ChatRoomId.Peer(player.Uid, resident), player, new PlainMessage("來對戰吧")));
+            await PassAsync(5.Seconds());
+        }
     }
 
     [Fact]
