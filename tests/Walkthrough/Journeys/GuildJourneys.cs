@@ -261,6 +261,28 @@ internal sealed class GuildJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void The_footer_takes_nobody_from_a_changed_call_without_a_question()
+    {
+        TapFooter("guild");
+        Reach("IndependentTop");
+        Tap("seek");
+        Reach("RequestInviteUserSettingScene");
+        Type("comment", "會補血。");
+        Tap("start");
+        Agree("已開始徵求");
+        Reach("RequestInviteUserSettingScene");
+        Type("comment", "會補血，也會煮宵夜。");
+        TapFooter("home");
+        Read("還沒有儲存");
+        Tap("cancel");
+        Reach("RequestInviteUserSettingScene");
+        Read("也會煮宵夜");
+        TapFooter("home");
+        Agree("還沒有儲存");
+        Reach("HomeMain");
+    }
+
+    [Journey]
     public void Whoever_is_taken_in_while_they_wait_is_led_to_the_guild_and_told_so()
     {
         TapFooter("guild");

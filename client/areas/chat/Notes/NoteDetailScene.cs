@@ -26,6 +26,8 @@ public sealed class NoteDetailScene : ChatPageSceneBase
     [Stored]
     public NoteFooterPanelPresenter NoteFooterPresenter { get; set; } = null!;
 
+    protected override bool IsUnsaved => !string.IsNullOrWhiteSpace(NoteFooterPresenter.MessageInput.Text);
+
     private NoteDetailSceneArgs Args => (NoteDetailSceneArgs)RawArg!;
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew
@@ -42,7 +44,7 @@ public sealed class NoteDetailScene : ChatPageSceneBase
         }
     }
 
-    protected override IObservable<Unit> Back() => AskIf(!string.IsNullOrWhiteSpace(NoteFooterPresenter.MessageInput.Text), base.Back);
+    protected override IObservable<Unit> Back() => AskToLeaveAsync().SelectMany(_ => base.Back());
 
     protected override void InitializeCore()
     {

@@ -26,6 +26,8 @@ public sealed class NoteEditScene : ChatPageSceneBase
     [Stored]
     public NoteEditFooterPresenter NoteEditFooterPresenter { get; set; } = null!;
 
+    protected override bool IsUnsaved => Draft != saved;
+
     private NoteEditSceneArgs Args => (NoteEditSceneArgs)RawArg!;
 
     private (string Text, int StampId) Draft => (InputText.Text, stampId.Value);
@@ -63,7 +65,7 @@ public sealed class NoteEditScene : ChatPageSceneBase
         saved = Draft;
     }
 
-    protected override IObservable<Unit> Back() => AskIf(Draft != saved, base.Back);
+    protected override IObservable<Unit> Back() => AskToLeaveAsync().SelectMany(_ => base.Back());
 
     /// <summary>A changed note gets a new screen in place of the one that led here.</summary>
     private IObservable<Unit> Save()

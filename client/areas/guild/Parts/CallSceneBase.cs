@@ -39,6 +39,8 @@ public abstract class CallSceneBase : GuildPageSceneBase
     /// <summary>Whether the form says something else than the call that is out.</summary>
     protected abstract bool Differs { get; }
 
+    protected sealed override bool IsUnsaved => isOut && Differs;
+
     protected override void InitializePage()
     {
         base.InitializePage();
@@ -58,7 +60,7 @@ public abstract class CallSceneBase : GuildPageSceneBase
     /// <summary>Leaves the screen for good.</summary>
     protected virtual IObservable<Unit> LeaveAsync() => base.Back();
 
-    protected sealed override IObservable<Unit> Back() => AskIf(isOut && Differs, LeaveAsync);
+    protected sealed override IObservable<Unit> Back() => AskToLeaveAsync().SelectMany(_ => LeaveAsync());
 
     protected abstract IObservable<Unit> Publish(bool isUpdate);
 
