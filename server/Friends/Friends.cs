@@ -87,9 +87,14 @@ internal sealed class Friends(Players players, Ranks ranks, Possessions possessi
             return lack;
         }
 
+        // Those who make up are no new friends.
+        if (!player.Circle.Former.Contains(uid))
+        {
+            deeds.Report(player, Deed.MakeFriend);
+            deeds.Report(asker, Deed.MakeFriend);
+        }
+
         Link(player, asker);
-        deeds.Report(player, Deed.MakeFriend);
-        deeds.Report(asker, Deed.MakeFriend);
         talk.Post(ChatRoomId.Peer(player.Uid, uid), player, new PlainMessage($"{player.Name}同意了好友申請，你們成為好友了！", ChatMessageType.Information));
         Announce(player, uid);
         return Befriended;

@@ -47,6 +47,22 @@ public sealed class FriendTests : ChatTest
     }
 
     [Fact]
+    public async Task Friends_who_part_and_make_up_count_once()
+    {
+        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        for (var round = 0; round < 2; round++)
+        {
+            await Chat(ann).SendFriendRequestAsync(bob.Uid).Reply;
+            Assert.Equal(Befriended, (await Chat(bob).ApproveRequestAsync(ann.Uid).Reply).Result);
+            await Chat(ann).BreakUpFriendAsync(bob.Uid).Reply;
+        }
+
+        Assert.Equal((1, 1), (await TurnOf(ann, CountFriends), await TurnOf(bob, CountFriends)));
+
+        long CountFriends(Player player) => Get<Deeds>().Count(player, Deed.MakeFriend);
+    }
+
+    [Fact]
     public async Task People_are_suggested_before_residents_unless_they_stay_away()
     {
         var (ann, bob, eve) = (await JoinAsync(), await JoinAsync(), await JoinAsync());
