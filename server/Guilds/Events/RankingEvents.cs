@@ -160,7 +160,7 @@ internal sealed class RankingEvents(
         }
         else
         {
-            Reset(entry);
+            GiveUp(entry);
         }
     }
 
@@ -213,8 +213,9 @@ internal sealed class RankingEvents(
 
     private static DateTimeNullable At(DateTime time) => new((long)(time - DateTime.UnixEpoch).TotalMilliseconds, true);
 
-    private static void Reset(RankingEntry entry) =>
-        (entry.EventId, entry.Class, entry.EntryId, entry.WinPoint, entry.Wins, entry.Losses, entry.TotalGp, entry.Count) = (0, GuildBattleEventClassType.None, 0, 0, 0, 0, 0, 0);
+    /// <summary>Whoever enters the same event again goes on counting tournaments, since each number of them is paid once.</summary>
+    private static void GiveUp(RankingEntry entry) =>
+        (entry.Class, entry.EntryId, entry.WinPoint, entry.Wins, entry.Losses, entry.TotalGp) = (GuildBattleEventClassType.None, 0, 0, 0, 0, 0);
 
     private static int PlaceOf(Guild guild, (Guild Guild, RankingEntry Entry)[] ranking) => Array.FindIndex(ranking, row => row.Guild.Id == guild.Id) + 1;
 
@@ -226,7 +227,8 @@ internal sealed class RankingEvents(
         var entry = guild.Section<RankingEntry>();
         if (entry.EventId != Current.Number)
         {
-            Reset(entry);
+            GiveUp(entry);
+            entry.Count = 0;
         }
 
         (entry.EventId, entry.Class, entry.EntryId) = (Current.Number, type, entryId);

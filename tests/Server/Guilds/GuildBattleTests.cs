@@ -300,6 +300,24 @@ public sealed class GuildBattleTests : ServerTest
     }
 
     [Fact]
+    public async Task Who_gives_up_an_event_and_enters_it_again_is_paid_once_for_each_number_of_tournaments()
+    {
+        var ann = await EnterAsync();
+        foreach (var entry in new[] { NextEntry, 2100 })
+        {
+            await GuildsOf(ann).UpdateBattleEntriesAsync([entry]).Reply;
+            await Of(ann).EntryRankingEventAsync(GuildBattleEventClassType.Middle, entry).Reply;
+            foreach (var _ in Enumerable.Range(0, 8))
+            {
+                await PassAsync(5.Minutes());
+            }
+        }
+
+        Assert.Equal(2, (await GuildsOf(ann).GetGuildAsync(null).Reply).GuildBattleEvent.GuildBattleRankingEvent.EntryCount);
+        Assert.Single(await GiftsOf(ann), static gift => gift.Contains("參加次數", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public async Task Of_a_long_ranking_a_guild_sees_the_places_around_its_own()
     {
         var ann = await EnterAsync();
