@@ -483,6 +483,22 @@ internal sealed class GuildJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void Who_was_appointed_while_the_list_was_open_stays_in_office()
+    {
+        LeadGuild(9002, 9003);
+        OpenGuild();
+        Tap("settings");
+        Reach("GuildSettings");
+        Tap("subMaster");
+        Reach("SelectUserListPopup");
+        OnServer(player => Server.Get<Guilds>().Appoint(Server.Get<Guilds>().Managed(player), player, [9003]));
+        Until(static () => Guild.SubMasters.Length == 1);
+        Tap("action");
+        Agree("要任命房東", "職務變更了");
+        Assert.Equal([9002, 9003], Ask(static guilds => guilds.Of(Uid)!.Members.Where(static member => member.Type == MemberType.SubMaster).Select(static member => member.Uid).Order().ToArray()));
+    }
+
+    [Journey]
     public void Whoever_leaves_after_being_removed_is_led_to_other_guilds()
     {
         JoinGuild(1);

@@ -60,9 +60,11 @@ public sealed class GuildRolesPresenter : SolvanePresenterBase<Unit>
         UnselectName = Term.Guild.Dismissal.GetTerm(),
         ConfirmAsObservable = static (member, negative) => GuildDialogs.Ask(
             Term.Guild.ChangeSubMaster, negative ? Term.Guild.ConfirmDismissalSubMasterMessage : Term.Guild.ConfirmChangeSubMasterMessage, member.User.Name),
-        ActionAsObservable = static (negative, chosen, uid) =>
+        ActionAsObservable = static (negative, _, uid) =>
         {
-            uint[] wanted = [.. negative ? chosen.Except([uid]) : chosen.Append(uid)];
+            // Others may have changed them since the list was opened.
+            var current = Status.SubMasters.Select(static user => user.Uid);
+            uint[] wanted = [.. negative ? current.Except([uid]) : current.Append(uid)];
             return Status.ChangeSubMasters(wanted.Length == 0 ? null : wanted, uid).Select(static _ => true);
         },
     };
