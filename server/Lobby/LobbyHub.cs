@@ -101,7 +101,11 @@ internal sealed class LobbyHub(
     public LobbyChangeMemberStateResult ChangeStateAsync(string roomId, LobbyPlayerStatus state)
     {
         Refusal.Unless(Enum.IsDefined(state) && state is not (LobbyPlayerStatus.None or LobbyPlayerStatus.InBattle));
-        return ChangeSeat(roomId, (_, seat) => seat.State = state);
+
+        // A guest comes back from a battle by entering. Anything else was on its way when the party departed.
+        return state != LobbyPlayerStatus.Entering && Seated(roomId) is ({ } room, { State: LobbyPlayerStatus.InBattle } guest) && guest.Uid != room.HostUid
+            ? LobbyChangeMemberStateResult.Success
+            : ChangeSeat(roomId, (_, seat) => seat.State = state);
     }
 
     public LobbyChangeMemberStateResult ChangeBoostStatusAsync(string roomId, int? apBoostEffectValue, int? boostItemId) => ChangeSeat(roomId, (room, seat) =>

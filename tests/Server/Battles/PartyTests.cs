@@ -2,6 +2,7 @@ using System.Reactive.Linq;
 using Solvane.Server;
 using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Hubs;
+using Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
 using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Quest;
@@ -266,6 +267,26 @@ public class PartyTests : BattleTest
 
         Assert.True(bob.WasAsked(Losing, (int)BattleLeaveReason.Disband));
         Assert.Equal(stamina, await StaminaOfAsync(bob));
+    }
+
+    [Fact]
+    public async Task Who_says_that_they_are_ready_just_as_the_party_departs_is_not_taken_into_the_next_battle_from_the_first()
+    {
+        var (ann, bob) = (await ArriveAsync(), await ArriveAsync());
+        var room = await GatherAsync(ann, Open, bob.Game.Uid);
+        await BeginAsync(ann, Open, change: request => request.LobbyRoomId = room);
+        await ComeBackAsync(bob);
+
+        await bob.Game.Service<ILobbyHub>().ChangeStateAsync(room, LobbyPlayerStatus.Ready).Reply;
+        await ann.Hub.RetireAsync(new() { RetireReason = BattleLeaveReason.Retire }).Reply;
+        await UntilAsync(() => ann.IsOver);
+        await ann.Game.Service<ILobbyHub>().ChangeStateAsync(room, LobbyPlayerStatus.Entering).Reply;
+        await ann.Game.Service<ILobbyHub>().ChangeStateAsync(room, LobbyPlayerStatus.Preparing).Reply;
+
+        Assert.Contains("還沒準備好", await RefusalOf(ann.Game.Service<IQuest>().CheckApAndRegisterQuestBattleExecutingForLobby2Async(true).Reply));
+        await bob.Game.Service<ILobbyHub>().ChangeStateAsync(room, LobbyPlayerStatus.Entering).Reply;
+        await bob.Game.Service<ILobbyHub>().ChangeStateAsync(room, LobbyPlayerStatus.Ready).Reply;
+        Assert.All(await ann.Game.Service<IQuest>().CheckApAndRegisterQuestBattleExecutingForLobby2Async(true).Reply, static member => Assert.Equal(QuestApStatus.Enough, member.Status));
     }
 
     private async Task<(BattleClient Host, BattleClient Guest)> FightTogetherAsync(Func<BattleClient, Task<string>>? openRoom = null)

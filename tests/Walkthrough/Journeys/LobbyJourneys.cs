@@ -436,6 +436,7 @@ internal sealed class LobbyJourneys : Journeys
         Assert.Contains(shared.Users, user => user.UserData.User.Uid == Uid);
         ReadResult();
         See("LobbyRoom");
+        Await(hub.ChangeStateAsync(Room!.RoomId, LobbyPlayerStatus.Entering).Reply);
         Await(hub.ChangeStateAsync(Room!.RoomId, LobbyPlayerStatus.Ready).Reply);
         Until(() => !Room!.IsFighting && The<LobbyRoomScene>().DepartButton.Interactable);
     }
