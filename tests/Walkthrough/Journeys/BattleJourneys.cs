@@ -318,11 +318,8 @@ internal sealed class BattleJourneys : Journeys
         Until(() => People() == 2);
         Film("join", 5, 0.5f);
         Until(() => battle.Players.Members.Count == 4 && battle.Rendezvous.CanExtendWaitForStart.Value && Offers("begin"));
-        Tap("begin");
+        TapTwice("begin");
         Until(() => battle.Rendezvous.WaitForStartSeconds.Value > 20);
-
-        // The other half of a double click.
-        Tap("begin");
         Wait(1);
         Assert.True(battle.Rendezvous.IsVisible.Value);
         Look("extended");
