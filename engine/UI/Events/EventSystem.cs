@@ -28,14 +28,14 @@ public sealed class EventSystem : UIComponent
     [Stored]
     public bool SendNavigationEvents { get; set; } = true;
 
-    /// <summary>The object that keys go to.</summary>
-    public SceneObject? Selected => selected = selected.Alive();
+    /// <summary>The object that keys go to. One that was hidden while nobody could tell, or before it was selected, has none.</summary>
+    public SceneObject? Selected => selected = selected is { IsAlive: true, ActiveInHierarchy: true } ? selected : null;
 
     /// <summary>Moves the selection; none takes it away. Does nothing while another change is being told.</summary>
     public void Select(SceneObject? item)
     {
         item = item.Alive();
-        if (isSelecting || ReferenceEquals(item, selected))
+        if (isSelecting || ReferenceEquals(item, Selected))
         {
             return;
         }

@@ -61,6 +61,20 @@ public sealed class InputFieldTests : ControlTest
     }
 
     [Fact]
+    public void A_field_that_gets_the_keys_while_it_is_hidden_takes_them_when_it_is_tapped_again()
+    {
+        field.SceneObject.SetActive(false);
+        field.Select();
+        Steps(1);
+        Assert.Null(EventSystem.Current!.Selected);
+
+        field.SceneObject.SetActive(true);
+        Steps(1);
+        Tap(new(100, 20));
+        Assert.True(field.IsFocused);
+    }
+
+    [Fact]
     public void Changes_are_taken_back_and_made_again_a_run_of_typing_at_a_time()
     {
         field.Text = "old";
