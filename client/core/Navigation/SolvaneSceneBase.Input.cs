@@ -30,10 +30,18 @@ public abstract partial class SolvaneSceneBase
     public static void EnableUserInput() => GlobalInput.Value = !isHeldByNavigation;
 
     /// <summary>Shuts the gates for a navigation, or opens them after it.</summary>
-    internal static void HoldUserInput(bool isHeld) => (isHeldByNavigation, GlobalInput.Value) = (isHeld, !isHeld);
+    internal static void HoldUserInput(bool isHeld)
+    {
+        (isHeldByNavigation, GlobalInput.Value) = (isHeld, !isHeld);
+        TakeKeys(isHeld);
+    }
 
     /// <summary>Shuts the gates while a message is on its way: whoever taps then means something that is about to be covered.</summary>
-    internal static void ExpectMessage(bool isComing) => IsUndisturbed.Value = !isComing;
+    internal static void ExpectMessage(bool isComing)
+    {
+        IsUndisturbed.Value = !isComing;
+        TakeKeys(isComing);
+    }
 
     /// <summary>The player wishes to go back. Unless a scene does more, only its presenters hear of it.</summary>
     public virtual IObservable<Unit> GlobalBack(GlobalBackType backType) => SceneShared.TriggerBroker.Publish(GlobalBackInvoked);
@@ -42,4 +50,13 @@ public abstract partial class SolvaneSceneBase
     protected void BindClick(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(CanUserInput, action).AddTo(LifetimeDisposables);
 
     protected virtual bool CanGlobalBackCore() => true;
+
+    /// <summary>A field that is about to be covered would go on taking what is typed, and Enter would end it and answer what lies above.</summary>
+    private static void TakeKeys(bool isCovering)
+    {
+        if (isCovering)
+        {
+            EventSystem.Current?.Select(null);
+        }
+    }
 }

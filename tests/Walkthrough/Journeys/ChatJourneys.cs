@@ -8,6 +8,7 @@ using Solvane.Quorin.Areas.Chat.Scripts.Note;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Presenters;
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.Terms;
 using Solvane.Server;
 using Solvane.Service.Api;
@@ -16,6 +17,7 @@ using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
 using System.Reactive;
 using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
 
@@ -231,6 +233,23 @@ internal sealed class ChatJourneys : Journeys
         Assert.Equal("", The<InputField>().Text);
         Read("茶要喝幾泡才夠呢？");
         Look("sent");
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void A_message_that_comes_while_one_types_has_the_keys()
+    {
+        Await(Chat.NavigateToTalkRoom(ChatContext.GetPeerRoomId(9001)));
+        Reach("TalkRoom");
+        Tap("input");
+        Input.Type("我還沒");
+        Wait(0.2f);
+        NavigationService.Current.ShowMessagePopUpAsync("", "連線不太穩定。").Subscribe();
+        Reach("OkCancelPopUp");
+        Input.Type("寫完");
+        Input.Strike(Key.Enter);
+        Reach("TalkRoom");
+        Wait(1);
+        Assert.Equal("我還沒", The<InputField>().Text);
     }
 
     [Journey]
