@@ -19,8 +19,12 @@ public sealed partial class LobbyRoom
         null or RestUsingStatus.TicketShortage => Observable.ReturnUnit(),
         RestUsingStatus.CountConsuming when !IsReady.Value && Myself.RestCount.Value < 1 =>
             Navigation.TellAsync(Term.Quest.ReachedCountLimitationTitle, Term.Quest.ReachedCountLimitationText2),
-        RestUsingStatus.TicketConsuming when !IsReady.Value =>
-            AskAsync(Term.Quest.LobbyTicketUsageWarningTitle, Term.Quest.LobbyTicketUsageWarningText, () => UpdateMemberStateAsync(LobbyPlayerStatus.Ready)),
+
+        // The host may choose another quest while the guest is asked.
+        RestUsingStatus.TicketConsuming when !IsReady.Value && quest.Value is var meant => AskAsync(
+            Term.Quest.LobbyTicketUsageWarningTitle,
+            Term.Quest.LobbyTicketUsageWarningText,
+            () => quest.Value == meant ? UpdateMemberStateAsync(LobbyPlayerStatus.Ready) : Observable.ReturnUnit()),
         _ => UpdateMemberStateAsync(IsReady.Value ? LobbyPlayerStatus.Preparing : LobbyPlayerStatus.Ready),
     };
 
