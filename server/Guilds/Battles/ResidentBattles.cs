@@ -42,10 +42,10 @@ internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, Ra
         events.EnterAsResident(guild);
     }
 
-    /// <summary>Once the last person has left them, residents fight when they did before.</summary>
+    /// <summary>Once people come to them no more, residents fight when they did before. People keep the times that they have chosen.</summary>
     private void ReturnToUsualTime(Guild guild)
     {
-        if (guild.Entry2 != 0 && !tournaments.IsAttended(guild) && tournaments.Of(guild.Id) is null)
+        if (guild.Entry2 != 0 && guilds.IsLedByResident(guild) && !tournaments.IsAttended(guild) && tournaments.Of(guild.Id) is null)
         {
             guilds.SetEntries(guild, guild.Entry2, 0);
         }

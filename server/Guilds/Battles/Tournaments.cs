@@ -407,6 +407,7 @@ internal sealed class Tournaments(
     {
         // Who has no wish of their own for the second time wants to stand where they always do.
         var isSecond = guild.Entry1 != GuildTables.EntryIdAt(start.TimeOfDay) && Enters(guild, start);
+
         // Residents whose people have all stayed away fight among themselves.
         var isAttended = IsAttended(guild);
         GuildFighter[] fighters =
@@ -432,7 +433,7 @@ internal sealed class Tournaments(
             var fields = FieldCountOf(tournament, tournament.DuelsOf(guild.GuildId).Last());
             guild.Fighters.ForEach(static fighter => fighter.Role = RoleType.None);
             Place(guild, fields);
-            if (guilds.Peek(guild.GuildId) is { } known && IsAttended(known))
+            if (guilds.Peek(guild.GuildId) is { HasPeople: true })
             {
                 Adapt(guild);
                 guild.Fighters.ForEach(fighter => players.Show(fighter.Uid));

@@ -4,6 +4,7 @@ using Solvane.Server;
 using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Api;
 using Solvane.Share.Enums;
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.GuildBattle;
 
 namespace Server.Tests;
@@ -436,6 +437,31 @@ public sealed class GuildBattleTests : ServerTest
 
         var week = (await GuildsOf(bob).GetGuildAsync(await TurnOf(ann, player => Get<Guilds>().Own(player).Id)).Reply).GuildBattleHistory.BattleResponse.WeeklyInfo;
         Assert.Equal((9, 3), ((await Of(ann).GetLast10Async().Reply).Length, week.WinNum + week.LoseNum));
+    }
+
+    /// <summary>Whoever only comes for the battles was last here at their time.</summary>
+    [Fact]
+    public async Task A_guild_keeps_its_rooms_and_times_though_its_people_have_stayed_away_too_long_in_the_middle_of_a_tournament()
+    {
+        var ann = await EnterAsync();
+        var id = await TurnOf(ann, player =>
+        {
+            var own = Get<Guilds>().Own(player);
+            Get<Guilds>().SetEntries(own, NextEntry, 1200);
+            player.LastLogin = Time.Now + 21.Minutes() - 3.Days();
+            return own.Id;
+        });
+
+        await PassAsync(15.Minutes());
+        await PassAsync(10.Minutes());
+        await TurnOf(ann, _ =>
+        {
+            var tournament = Get<Tournaments>().Of(id)!;
+            Assert.NotNull(Get<TalkRooms>().Peek(ChatRoomId.GuildBattle(id, (int)tournament.Id, 2, ChatRoomIdType.GuildBattleFieldAll)));
+        });
+        await PassAsync(15.Minutes());
+
+        Assert.Equal((NextEntry, 1200), await TurnOf(ann, _ => Get<Guilds>().Peek(id) is { } own ? (own.Entry1, own.Entry2) : default));
     }
 
     [Fact]
