@@ -148,7 +148,8 @@ internal sealed class PartyResidents(
 
     private bool MayCome(PartyRoom room, uint resident, HashSet<uint> engaged) => MayLeaveFor(room, resident, engaged) && !IsAwaiting(resident);
 
-    private static bool MayLeaveFor(PartyRoom room, uint resident, HashSet<uint> engaged) => !room.IsForTutorial && !room.Kicked.Contains(resident) && !engaged.Contains(resident);
+    private bool MayLeaveFor(PartyRoom room, uint resident, HashSet<uint> engaged) =>
+        !room.IsForTutorial && !room.Kicked.Contains(resident) && !engaged.Contains(resident) && !Friends.AreEstranged(players.Peek(resident)!, players.Peek(room.HostUid)!);
 
     /// <summary>Has a room of their own on somebody's list, who might come right now.</summary>
     private bool IsAwaiting(uint resident) => rooms.Peek(resident) is { } own && outbox.Listeners<LobbyRoomNotificationGroupListResponse>(own.Quest).Length > 0;

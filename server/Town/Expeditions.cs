@@ -43,9 +43,9 @@ internal sealed class Expeditions(Store store, Players players, Residents reside
     /// <summary>A resident drops in, unless the town is crowded.</summary>
     public void SendResident(Player host)
     {
-        if (CrowdAt(host).Length < MostWaiting && residents.Uids.Count > 0)
+        if (CrowdAt(host).Length < MostWaiting && residents.Uids.Except(host.Circle.Blocked).ToArray() is [_, ..] visitors)
         {
-            Receive(host, Plan(random.Pick(residents.Uids), host.Uid, random.Pick(greetings)));
+            Receive(host, Plan(random.Pick(visitors), host.Uid, random.Pick(greetings)));
         }
     }
 

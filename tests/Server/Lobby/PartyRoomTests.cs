@@ -113,6 +113,20 @@ public sealed class PartyRoomTests : ServerTest
     }
 
     [Fact]
+    public async Task A_resident_whom_the_host_has_blocked_stays_away()
+    {
+        var ann = await JoinAsync(PreparedPlayer.Veteran);
+        var only = Get<Residents>().Uids[^1];
+        await TurnOf(ann, player => player.Circle.Blocked.AddRange(Get<Residents>().Uids.Except([only])));
+        var room = await OpenAsync(ann, "");
+
+        await PassAsync(4.Seconds());
+        await PassAsync(4.Seconds());
+
+        Assert.Equal([ann.Uid, only], await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.Uids.ToArray()));
+    }
+
+    [Fact]
     public async Task A_call_leaves_a_place_for_each_friend_who_is_playing_for_a_while()
     {
         GameClient[] friends = [await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran)];
