@@ -100,7 +100,7 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
     /// <summary>Whether the player wants to see the room at all.</summary>
     public bool IsListed => !IsHiddenInLists && !IsHidden && !(IsNotFriendChat && BlackList.IsBlackList(PeerUid!.Value));
 
-    /// <summary>What the player has left unsent.</summary>
+    /// <summary>What the player has left unsent. It goes back into the field when they return.</summary>
     internal string Draft { get; set; } = "";
 
     /// <summary>How many conversations have it open.</summary>

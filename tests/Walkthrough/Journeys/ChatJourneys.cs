@@ -689,6 +689,20 @@ internal sealed class ChatJourneys : Journeys
         Until(() => Room.Name.Value == Team);
         Assert.Equal("今晚九點，別遲到", The<TalkRoomSubmitPanelPresenter>().MessageInput.Text);
 
+        // Once they are sent they are gone, also on a screen that a battle has unloaded meanwhile.
+        Tap("send");
+        Until(static () => The<TalkRoomSubmitPanelPresenter>().MessageInput.Text.Length == 0);
+        Escape();
+        Reach("FriendTop");
+        Await(NavigationService.Current.UnloadAsync(["TalkRoom"]));
+        Await(Chat.NavigateToPeer(9008));
+        Reach("TalkRoom");
+        Escape();
+        Reach("FriendTop");
+        Tap(Team);
+        Reach("TalkRoom");
+        Assert.Equal("", The<TalkRoomSubmitPanelPresenter>().MessageInput.Text);
+
         Choose(Term.Chat.CommandNote);
         Reach("NoteTop");
         Tap("comment");

@@ -28,8 +28,10 @@ public sealed class TalkRoomSubmitPanelPresenter : MessageBarPresenterBase<ChatR
             argument.IsSending.CombineLatest(argument.RoomId, static (isSending, id) => !isSending && id != default).Subscribe(isOpen => MessageInput.Interactable = isOpen),
             argument.OnRoomSwitching.Where(id => id != argument.RoomId.Value).Subscribe(id =>
             {
-                argument.Room.Value?.Draft = argument.MessageInput.Value;
-                (IsStampPanelOpen.Value, argument.MessageInput.Value) = (false, ChatContext.Instance.ChatRooms.GetValueOrDefault(id)?.Draft ?? "");
+                var (left, next) = (ChatContext.Instance.ChatRooms.GetValueOrDefault(argument.RoomId.Value), ChatContext.Instance.ChatRooms.GetValueOrDefault(id));
+                left?.Draft = argument.MessageInput.Value;
+                (IsStampPanelOpen.Value, argument.MessageInput.Value) = (false, next?.Draft ?? "");
+                next?.Draft = "";
             }),
             Ping(edits, WritingSeconds, ChatPingType.MessageWriting),
             Ping(MessageInput.OnEndEditAsObservable(), StoppedSeconds, ChatPingType.MessageNotWriting))
