@@ -160,14 +160,24 @@ internal sealed class ChatJourneys : Journeys
         See("FriendTop");
         Tap("requests");
         See("FriendRequestList");
-        EachAsker(static circle => circle.Friends.AddRange(Enumerable.Repeat(0u, GameRules.FriendPlaces)));
+        var popular = OnServer(player =>
+        {
+            // Only people have limits.
+            var other = Server.Get<Players>().Register();
+            other.Circle.Friends.AddRange(Enumerable.Repeat(0u, GameRules.FriendPlaces));
+            other.Circle.Asked.Add(player.Uid);
+            player.Circle.AskedBy.Add(other.Uid);
+            return other.Uid;
+        });
         Tap("approveAll");
         Agree("有些玩家的好友人數已達上限");
         Reach("FriendRequestList");
-        EachAsker(static circle => circle.Friends.RemoveAll(static uid => uid == 0));
+        OnServer(_ => Server.Get<Players>().Get(popular).Circle.Friends.Clear());
         Tap("approveAll");
+        Reach("FriendConfirmResultPopup");
+        Tap("ok");
         Read(Term.Chat.EmptyListApproval.GetTerm());
-        Assert.Equal(14, Chat.Members.FriendCount);
+        Assert.Equal(15, Chat.Members.FriendCount);
         Look("approved");
         Tap("back");
         Reach("FriendTop");
@@ -209,8 +219,6 @@ internal sealed class ChatJourneys : Journeys
         }
 
         Assert.Equal("還好你沒刪我", PeerRoom(9008).LatestMessage.Value?.GetText());
-
-        void EachAsker(Action<FriendCircle> change) => OnServer(player => player.Circle.AskedBy.ForEach(uid => change(Server.Get<Players>().Get(uid).Circle)));
     }
 
     [Journey(Traveller.Beginner)]

@@ -171,8 +171,7 @@ internal sealed class MixingJourneys : WorkshopJourneys
         Tap(Row(HatRecipe).CanCreateSubmit);
         Reach("AccessoryRecipeConfirm");
         TapInVain("submit", "CraftAccessory", "AccessoryRecipeConfirm");
-        Tap("submit");
-        Tap("submit");
+        TapTwice("submit");
         SitThroughShow("AccessoryRecipeResult", "再次生產");
         TapInVain("再次生產", "CraftAccessory", "AccessoryRecipeResult");
         Assert.Equal(pieces + 1, User.AccessoryList.All.Count);

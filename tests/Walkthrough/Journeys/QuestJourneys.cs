@@ -493,6 +493,14 @@ internal sealed class QuestJourneys : Journeys
         WinWithNeighbour();
         Mishaps.Next["GetFriendMatching"] = Mishap.Refused;
         ReadResult();
+
+        // The result may be gone before the excuse has been read.
+        Until(static () => Eyes.Scene?.SceneName is "HomeMain" or "OkCancelPopUp");
+        if (Eyes.Scene?.SceneName == "OkCancelPopUp")
+        {
+            Agree(Mishaps.Excuse);
+        }
+
         Reach("HomeMain");
         Assert.Empty(Mishaps.Next);
     }
