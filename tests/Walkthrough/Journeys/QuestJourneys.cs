@@ -493,15 +493,7 @@ internal sealed class QuestJourneys : Journeys
         WinWithNeighbour();
         Mishaps.Next["GetFriendMatching"] = Mishap.Refused;
         ReadResult();
-
-        // The result may be gone before the excuse has been read.
-        Until(static () => Eyes.Scene?.SceneName is "HomeMain" or "OkCancelPopUp");
-        if (Eyes.Scene?.SceneName == "OkCancelPopUp")
-        {
-            Agree(Mishaps.Excuse);
-        }
-
-        Reach("HomeMain");
+        ReachPastExcuse("HomeMain");
         Assert.Empty(Mishaps.Next);
     }
 
@@ -515,7 +507,7 @@ internal sealed class QuestJourneys : Journeys
         Agree();
         Mishaps.Next["GetEventQuests"] = Mishap.Refused;
         ReadResult();
-        Reach("QuestSelection");
+        ReachPastExcuse("QuestSelection");
         Assert.Empty(Mishaps.Next);
     }
 
@@ -563,6 +555,16 @@ internal sealed class QuestJourneys : Journeys
     {
         Tap("event");
         Reach("EventQuestSelection");
+    }
+
+    /// <summary>What was refused on the way is told before the next screen comes, or in front of it.</summary>
+    private static void ReachPastExcuse(string scene)
+    {
+        if (!Eyes.See(scene, 10))
+        {
+            Agree(Mishaps.Excuse);
+            Reach(scene);
+        }
     }
 
     /// <summary>From a list into the battle, without a boost.</summary>
