@@ -244,6 +244,31 @@ internal sealed class ChatJourneys : Journeys
     }
 
     [Journey(Traveller.Beginner)]
+    public void A_swipe_closes_what_is_read_before_it_leads_out_of_a_room()
+    {
+        Await(Chat.NavigateToTalkRoom(ChatContext.GetPeerRoomId(9001)));
+        Reach("TalkRoom");
+        NavigationService.Current.ShowMessagePopUpAsync("", "連線不太穩定。").Subscribe();
+        Reach("OkCancelPopUp");
+        Swipe();
+        Reach("TalkRoom");
+        Wait(1);
+        Reach("TalkRoom");
+        Swipe();
+        Reach("HomeMain");
+
+        static void Swipe()
+        {
+            Input.Point(new(60, 600));
+            Input.HoldButton(0, isDown: true);
+            Wait(0.1f);
+            Input.Point(new(600, 600));
+            Input.HoldButton(0, isDown: false);
+            Wait(0.1f);
+        }
+    }
+
+    [Journey(Traveller.Beginner)]
     public void A_message_that_comes_while_one_types_has_the_keys()
     {
         Await(Chat.NavigateToTalkRoom(ChatContext.GetPeerRoomId(9001)));

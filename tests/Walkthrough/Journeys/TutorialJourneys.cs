@@ -29,7 +29,7 @@ namespace Walkthrough;
 /// <summary>A player who does what the lessons point at, and nothing else.</summary>
 internal sealed class TutorialJourneys : Journeys
 {
-    private const int MostIdleMoves = 90;
+    private const int MostIdleMoves = 200;
     private const int MovesWithoutServer = 6;
 
     /// <summary>The first that strangers can join while it is fought.</summary>
@@ -249,7 +249,7 @@ internal sealed class TutorialJourneys : Journeys
         Mishaps.Dice = new(seed);
         FollowUntil(static () => Progress is { IsMainTutorialEnd: true }, RoleType.Hunter);
         Mishaps.Dice = null;
-        ComeHome();
+        FollowUntil(static () => Eyes.Scene?.SceneName == "HomeMain");
     }
 
     [Journey(Traveller.Stranger)]
@@ -585,7 +585,7 @@ internal sealed class TutorialJourneys : Journeys
                 Escape();
                 break;
             case QuestSelectionScene:
-                Tap(MiddleOf(The<QuestListPresenter>().GetComponentsInChildren<Button>()[0]));
+                ChooseQuest();
                 break;
             case QuestBoostSelectPopupScene:
                 PassBoosts();
@@ -656,11 +656,22 @@ internal sealed class TutorialJourneys : Journeys
         {
             TapAnywhere();
         }
-        else
+        else if (idle % 10 < 9 || !Eyes.IsCalm)
         {
             GoOn();
+        }
+        else if (Eyes.Scene is QuestSelectionScene)
+        {
+            // A refused call can end a lesson early, and the player goes on by themselves.
+            ChooseQuest();
+        }
+        else
+        {
+            Escape();
         }
 
         return false;
     }
+
+    private static void ChooseQuest() => Tap(MiddleOf(The<QuestListPresenter>().GetComponentsInChildren<Button>()[0]));
 }

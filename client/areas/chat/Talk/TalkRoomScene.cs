@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
 using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Quorin.Features.Input;
 
 namespace Solvane.Quorin.Areas.Chat.Scenes;
 
@@ -81,7 +82,7 @@ public sealed class TalkRoomScene : ChatSceneBase
         panel.ChatMessageLog.CanNavigateToProfile.Value = true;
         ChatPanelPresenter.Initialize(panel, SceneShared);
         isInvitedRoom.Subscribe(ChatPanelPresenter.UpdateInvitedRoomMenu).AddTo(LifetimeDisposables);
-        ObserveSwipes().SubscribeWithCondition(CanUserInput, _ => Back()).AddTo(LifetimeDisposables);
+        ObserveSwipes().Subscribe(static _ => HardwareBackButtonObserver.GoBack(GlobalBackType.HardwareBackButton)).AddTo(LifetimeDisposables);
     }
 
     protected override IObservable<Unit> Back() => ChatPanelHeaderBasePresenter.GoBack(Args.NavigateFromFooter);

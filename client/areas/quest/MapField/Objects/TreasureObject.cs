@@ -57,7 +57,9 @@ public sealed class TreasureObject : PlacedMapObject<TreasureEditData>
 
     private (int WorldId, int AreaId, int SymbolNo, QuestDifficulty Difficulty) Key => (Logic.Place.WorldId, Logic.Place.AreaId, TreasureId!.Value, Logic.Place.Difficulty);
 
-    private MainQuestAreaMapTreasureMasterResponse? Master => MainQuestAreaMapTreasureMasterCache.ByWorldIdAndAreaIdAndSymbolNoAndDifficulty.GetValueOrDefault(Key);
+    /// <summary>None once the map has been left, which also happens while a box opens.</summary>
+    private MainQuestAreaMapTreasureMasterResponse? Master =>
+        TreasureId is null ? null : MainQuestAreaMapTreasureMasterCache.ByWorldIdAndAreaIdAndSymbolNoAndDifficulty.GetValueOrDefault(Key);
 
     public override void Initialize(AreaMapLogic logic, MapContentsPool pools)
     {
@@ -173,6 +175,7 @@ public sealed class TreasureObject : PlacedMapObject<TreasureEditData>
 
     private IObservable<Unit> ShowContentsAsync(OpenAreaTreasureResponse response) => response switch
     {
+        _ when Master is null => Observable.ReturnUnit(),
         { CharacterGetResults.Length: > 0 } => Character.Scripts.Character.GetCharacterResultAsync(response),
         { ReleasedRecipeIds.Length: > 0 } => Logic.GetCurrentUserModel().AccessoryRecipeList.OpenReleaseRecipeScene(response.ReleasedRecipeIds, hasWait: true),
         _ => NavigationService.Current.ShowPopupAsync(new QuestAreaTreasurePopupSceneArgs(Key.WorldId, Key.AreaId, Key.SymbolNo, Key.Difficulty)),
