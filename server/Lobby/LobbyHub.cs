@@ -226,6 +226,11 @@ internal sealed class LobbyHub(
         Refusal.Unless(position is >= PlayerPosition.One and <= PlayerPosition.Four);
         rooms.Call(room, session.Player, new(chatRoomId, seat.Uid, position, PlayerText.Cut(message, TextLimits.RoomInvitation), isRequiredNorification));
         residents.Invite(room, chatRoomId, position);
+        if (seat.Uid == room.HostUid)
+        {
+            // Whom the host has sent away, the host can ask back.
+            room.Kicked.RemoveAll(uid => chatRoomId == ChatRoomId.Peer(seat.Uid, uid));
+        }
     }
 
     private static LobbyNameCheckResult CheckName(string? name) =>

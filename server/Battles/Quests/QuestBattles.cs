@@ -26,6 +26,7 @@ internal sealed class QuestBattles(
     Possessions possessions,
     Calendar calendar,
     Hooks hooks,
+    Outbox outbox,
     Deeds deeds,
     Random random)
 {
@@ -70,6 +71,12 @@ internal sealed class QuestBattles(
             Speed = request.BattleSpeedType == BattleSpeedType.x2 ? BattleSpeedType.x2 : BattleSpeedType.x1,
         };
         var field = Open(battle);
+        foreach (var seat in field.Seats.Where(seat => !outbox.IsPlaying(seat.Uid)))
+        {
+            // Nobody waits for a guest who has just closed their game.
+            seat.Presence = Presence.Away;
+        }
+
         foreach (var person in party.Where(static entrant => entrant.Fare is not null))
         {
             Charge(players.Get(person.Uid), person.Fare!, field.Checkpoint());

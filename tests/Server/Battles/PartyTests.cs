@@ -35,6 +35,19 @@ public class PartyTests : BattleTest
         Assert.True(await ann.ResultAsync() is { Users.Length: 2, FriendPoint: > 0 });
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task A_battle_waits_for_guests_unless_they_have_closed_their_game(bool isThere)
+    {
+        var (ann, bob) = (await ArriveAsync(), await ArriveAsync());
+        using var game = isThere ? await Pushes.OpenAsync(bob.Game.Service<INotificationClient>().NotifyReceived()) : null;
+        var room = await GatherAsync(ann, Open, bob.Game.Uid);
+        await BeginAsync(ann, Open, change: request => request.LobbyRoomId = room);
+        await WatchAsync(10);
+        Assert.Equal(!isThere, ann.Heard<QuestBattleFieldState>().Contains(QuestBattleFieldState.Battle));
+    }
+
     [Fact]
     public async Task A_person_breaks_in_for_a_mercenary_and_both_get_their_results()
     {

@@ -167,7 +167,7 @@ public sealed class PartyRoomTests : ServerTest
     }
 
     [Fact]
-    public async Task Only_the_host_kicks_and_departs_and_who_was_kicked_stays_out()
+    public async Task Only_the_host_kicks_and_departs_and_who_was_kicked_stays_out_until_they_are_invited()
     {
         var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
         var room = await OpenAsync(ann, "");
@@ -177,6 +177,9 @@ public sealed class PartyRoomTests : ServerTest
         Assert.Equal("只有房主可以出發。", await RefusalOf(bob.Service<IQuest>().CheckApAndRegisterQuestBattleExecutingForLobby2Async(true).Reply));
         Assert.Equal(LobbyKickResult.Success, await ann.Service<ILobbyHub>().KickMemberAsync(room, bob.Uid).Reply);
         Assert.Equal(LobbyJoinResult.AlreadyKicked, await EnterAsync(bob, room, ""));
+
+        await ann.Service<ILobbyHub>().SetInvitationAsync(room, ChatRoomId.Peer(ann.Uid, bob.Uid), PlayerPosition.Two, "", false).Reply;
+        Assert.Equal(LobbyJoinResult.Success, await EnterAsync(bob, room, ""));
     }
 
     [Fact]
