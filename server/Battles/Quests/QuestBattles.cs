@@ -251,7 +251,12 @@ internal sealed class QuestBattles(
             return Refuse(Invalid);
         }
 
-        if (!field.IsJoinable || !talk.Welcomes(field, player, request.QuestStartType) || (!battle.HasPeople && entrants.Engaged.Contains(battle.HostUid)))
+        if (!field.IsJoinable)
+        {
+            return Refuse("現在還不能加入這場戰鬥，請過幾秒再試。");
+        }
+
+        if (!talk.Welcomes(field, player, request.QuestStartType) || (!battle.HasPeople && entrants.Engaged.Contains(battle.HostUid)))
         {
             return Refuse("現在無法加入這場戰鬥。");
         }

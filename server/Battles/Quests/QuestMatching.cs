@@ -47,7 +47,16 @@ internal sealed class QuestMatching(
     private LobbyRoomResponse[] Rooms(Player player, RoleType role, QuestStartType list, Func<QuestField, bool> fits)
     {
         var engaged = entrants.Engaged;
-        return [.. fields.All<QuestField>().OrderByDescending(static field => field.Now).Select(field => field.Do(() => IsOpen(field) ? ToRecord(field) : null)).OfType<LobbyRoomResponse>()];
+
+        // People come first, and whoever has fought the longest.
+        return
+        [
+            .. from field in fields.All<QuestField>().OrderByDescending(static field => field.Now)
+               let found = field.Do(() => IsOpen(field) ? (field.Battle.HasPeople, Room: ToRecord(field)) : default)
+               where found.Room is not null
+               orderby found.HasPeople descending
+               select found.Room,
+        ];
 
         bool IsOpen(QuestField field) => field.IsJoinable && fits(field) && field.PlaceFor(role) is not null
             && talk.Welcomes(field, player, list) && fares.IsOpen(player, field.Quest, list)

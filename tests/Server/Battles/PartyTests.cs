@@ -6,6 +6,7 @@ using Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
 using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Quest;
+using Solvane.Share.HubResponses.Lobby;
 using static Solvane.Share.Enums.QuestBattleSyncType;
 
 namespace Server.Tests.Battles;
@@ -217,6 +218,18 @@ public class PartyTests : BattleTest
         var result = await ann.ResultAsync();
         Assert.Contains(result.Users, user => user.UserData.User.Uid == rooms[0].HostUid);
         Assert.False(result.QuestBattleResultFlags.HasFlag(QuestBattleResultFlags.HasHostReward));
+    }
+
+    [Fact]
+    public async Task A_persons_battle_is_listed_before_those_of_residents()
+    {
+        var (ann, bob) = (await ArriveAsync(), await ArriveAsync());
+        Assert.NotEmpty(await ListAsync());
+        await BeginAsync(ann, Open, change: static request => request.AllowBreakIn = true);
+        await UntilAsync(() => ann.IsFighting);
+        Assert.Equal(ann.Game.Uid, (await ListAsync())[0].HostUid);
+
+        async Task<LobbyRoomResponse[]> ListAsync() => await bob.Game.Service<IQuest>().GetRecommendedMatchingAsync(RoleType.Fighter).Reply;
     }
 
     [Fact]
