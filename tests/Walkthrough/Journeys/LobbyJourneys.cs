@@ -16,6 +16,7 @@ using Server.Tests;
 using Solvane.Server;
 using Solvane.Server.Battles;
 using Solvane.Service.Api;
+using Solvane.ServiceDefinitions.Hubs;
 using Solvane.ServiceDefinitions.Hubs.Battle.Quest;
 using Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
 using Solvane.Share.Logics;
@@ -395,6 +396,7 @@ internal sealed class LobbyJourneys : Journeys
         Reach("LobbyRoom");
         Assert.Equal($"{ApplicationContext.Current.User.UserInfo.Name.Value}的房間", Room!.Name);
         var guest = Meet();
+        using var game = guest.Service<INotificationClient>().NotifyReceived().Subscribe();
         var hub = guest.Service<ILobbyHub>();
         Assert.Equal(LobbyJoinResult.Success, Await(hub.JoinRoomAsync(new() { RoomId = Room!.RoomId, Role = RoleType.Healer }).Reply).ResultCode);
         Await(hub.ChangeStateAsync(Room!.RoomId, LobbyPlayerStatus.Ready).Reply);
