@@ -116,6 +116,5 @@ public sealed class UserProfilePoworTabPresenter : SolvanePresenterBase<UserProf
 
     private IObservable<Unit> ChangeLobbyHostAsync() => args.Opening().ProfileType == UserProfileSceneType.LobbyAsHostWithoutHostChangingControl
         ? Navigation.TellAsync(Term.Quest.LobbyNotAllowHostChangingTitle, Term.Quest.LobbyNotAllowHostChangingText)
-        : IfAgreed(new LobbyRoomLeaderChangePopupSceneArgs(Shown.Card!), () => Navigation.ShowPopupAsync(new LobbyRoomLeaderChangeResultPopupSceneArgs(Shown.Card!))
-            .SelectMany(static _ => Navigation.NavigateBackAsync(LobbyHostActionResult.YieldHostAuthority)).ToUnit());
+        : IfAgreed(new LobbyRoomLeaderChangePopupSceneArgs(Shown.Card!), static () => Navigation.NavigateBackAsync(LobbyHostActionResult.YieldHostAuthority).ToUnit());
 }

@@ -279,8 +279,8 @@ internal sealed class LobbyJourneys : Journeys
         Reach("LobbyRoom");
         Choose(heir, "handOver", "LobbyRoomLeaderChangePopup");
         See("LobbyRoomLeaderChangeResultPopup");
+        Assert.Equal(heir.Uid, Room!.HostUid);
         Tap("ok");
-        Until(() => Room!.HostUid == heir.Uid);
         Read("離開");
         See("LobbyRoom");
 
@@ -292,6 +292,29 @@ internal sealed class LobbyJourneys : Journeys
             See(popup);
             Tap("ok");
         }
+    }
+
+    [Journey]
+    public void A_host_whose_heir_has_just_left_is_told_of_no_new_host()
+    {
+        OpenList();
+        Tap("create");
+        Reach("LobbyCreating");
+        Tap("ok");
+        Reach("LobbyRoom");
+        Until(() => Room!.Seats.Count == 3);
+        Wait(1);
+        var heir = Room!.Seats[2];
+        Tap(The<LobbyRoomScene>().Members[heir.Place].ProfileButton!);
+        Reach("UserProfile");
+        Tap("handOver");
+        Reach("LobbyRoomLeaderChangePopup");
+        OnServer(player => Server.Get<PartyRooms>().Leave(Server.Get<PartyRooms>().Of(player.Uid)!, heir.Uid));
+        Tap("ok");
+        Reach("LobbyRoom");
+        Wait(1);
+        Reach("LobbyRoom");
+        Assert.Equal(Uid, Room!.HostUid);
     }
 
     [Journey]

@@ -81,7 +81,10 @@ public sealed partial class LobbyRoom
     public IObservable<Unit> ActAsHostAsync(LobbyHostActionResult action, uint uid) => (IsAlive && IsHost.Value ? action : LobbyHostActionResult.None) switch
     {
         LobbyHostActionResult.Kick => Hub.KickMemberAsync(RoomId, uid).ToUnit(),
-        LobbyHostActionResult.YieldHostAuthority => Hub.ChangeHostMemberAsync(RoomId, uid).ToUnit(),
+        LobbyHostActionResult.YieldHostAuthority => Hub.ChangeHostMemberAsync(RoomId, uid)
+            .SelectMany(result => result == ChangeHostMemberResult.Success && displayCache.GetPlayerOrDefault(uid) is { } heir
+                ? Navigation.ShowPopupAsync(new LobbyRoomLeaderChangeResultPopupSceneArgs(heir))
+                : Observable.ReturnUnit()),
         _ => Observable.ReturnUnit(),
     };
 
