@@ -63,11 +63,7 @@ public partial class QuestBattleField
 
         IsJoinCompleted.Value |= isOwn;
         joiner.IsVisible.Value = true;
-        if (Players.Members.Count(static player => !player.IsCpuPlayer) > 1)
-        {
-            Array.ForEach([.. Players.Members], static player => player.StartWorkAutoSerifEngine());
-        }
-
+        LetPartySpeak();
         BeginSendSync(QuestBattleSyncType.FriendlyJoin, memberId);
         if (!isOwn)
         {
@@ -77,6 +73,15 @@ public partial class QuestBattleField
         if (Players.Members.FirstOrDefault(player => player != joiner && player.Position == joiner.Position) is { } replaced)
         {
             yield return Players.RemoveMemberAsync(replaced.Id).ToWait();
+        }
+    }
+
+    /// <summary>People have lines for each other. Whoever comes back to a running battle finds them there already.</summary>
+    private void LetPartySpeak()
+    {
+        if (Players.Members.Count(static player => !player.IsCpuPlayer) > 1)
+        {
+            Array.ForEach([.. Players.Members], static player => player.StartWorkAutoSerifEngine());
         }
     }
 

@@ -158,6 +158,7 @@ public partial class QuestBattleField : BattleField<QuestBattleField, QuestBattl
     protected override void OnFieldCreated()
     {
         IsJoinCompleted.Value |= !JoinResult.RequireJoinSync;
+        LetPartySpeak();
 
         // The way back after a lost connection ends with a report of its own.
         Run(ReportPreparedAsync().TakeUntil(IsInteractive.Not().WhenTrue()));

@@ -91,6 +91,24 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
+    public void A_game_that_dies_in_the_battle_comes_back_to_people_who_speak()
+    {
+        DepartWithResidents(quest);
+        ReachWave(1);
+        Relaunch();
+        ComeHome("QuestBattle");
+        ReachWave(1);
+        var friend = Battle.Players.Members.First(static member => !member.IsCpuPlayer && !member.IsCurrentPlayer);
+        Meddle(field =>
+        {
+            var fallen = field.Simulation.Players.Single(player => player.Uid == friend.Uid);
+            fallen.Hurt(fallen.Hp, null, HpParameterChangeReason.Attack);
+        });
+        Read(Server.Get<Loadouts>().LinesOf(friend.Uid)[AutoSerifType.DeadSelf]);
+        Look("back");
+    }
+
+    [Journey]
     public void The_party_goes_on_to_the_floor_that_it_has_opened()
     {
         var (floor, next) = (new QuestKey(10802, QuestDifficulty.None), new QuestKey(10803, QuestDifficulty.None));
