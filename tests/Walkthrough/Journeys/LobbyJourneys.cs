@@ -108,6 +108,45 @@ internal sealed class LobbyJourneys : Journeys
         Look("back");
     }
 
+    /// <param name="isKicked">The host sends the guest away; otherwise they close the room.</param>
+    /// <param name="told">What the guest reads after the battle's result.</param>
+    [Journey(Traveller.Veteran, false, "房間已經解散")]
+    [Journey(Traveller.Veteran, true, "加入房間失敗")]
+    public void A_guest_who_has_lost_the_room_while_fighting_is_told_so(bool isKicked, string told)
+    {
+        using var host = Meet();
+        var id = OpenRoomFor(host, "打一場就睡");
+        OpenList();
+        Tap(CardOf("打一場就睡").SelectButton);
+        Reach("LobbyRoom");
+        Await(host.Service<ILobbyHub>().ChangeStateAsync(id, LobbyPlayerStatus.Preparing).Reply);
+        Await(Server.TakeTurnAsync(host.Uid, _ => Server.Get<PartyDepartures>().Lead(Server.Get<PartyRooms>().Find(id)!)));
+        Reach("QuestBattle");
+        WinQuest();
+        Reach("QuestBattleResult");
+        Await(Server.TakeTurnAsync(host.Uid, _ =>
+        {
+            var rooms = Server.Get<PartyRooms>();
+            if (isKicked)
+            {
+                rooms.Kick(rooms.Find(id)!, Uid);
+            }
+            else
+            {
+                rooms.Close(rooms.Find(id)!);
+            }
+        }));
+        while (!Shows(told))
+        {
+            Tap("ok");
+            Wait(1);
+        }
+
+        See("OkCancelPopUp");
+        Agree();
+        Reach("EventQuestDifficultySelection");
+    }
+
     [Journey]
     public void The_party_goes_on_to_the_floor_that_it_has_opened()
     {
@@ -134,21 +173,23 @@ internal sealed class LobbyJourneys : Journeys
     [Journey]
     public void A_party_sees_the_story_that_it_has_opened_and_returns_to_its_room()
     {
-        var (battle, story) = (new QuestKey(101020602, QuestDifficulty.Normal), new QuestKey(101020603, QuestDifficulty.Normal));
-        OnServer(player =>
-        {
-            player.Quests.RemoveAll(progress => progress.Key == battle || progress.Key == story);
-            Server.Get<QuestClears>().Open(player, battle);
-        });
-        WinWithResidents(battle);
-        Reach("ScenarioPlayer");
-        Tap("skip");
-        Reach("ScenarioOutlinePopup");
-        Tap("ok");
-        Agree();
+        var (battle, story) = WinOpeningStory();
+        SkipStory();
         See("LobbyRoom");
         Assert.Equal(battle, Room!.Quest);
         Assert.Equal(1, OnServer(player => player.ProgressOf(story)!.Clears));
+    }
+
+    [Journey]
+    public void A_room_that_closes_during_its_story_is_missed_after_it()
+    {
+        WinOpeningStory();
+        OnServer(player => Server.Get<PartyRooms>().Close(Server.Get<PartyRooms>().Of(player.Uid)!));
+        SkipStory();
+        Read("房間已經解散");
+        See("OkCancelPopUp");
+        Agree();
+        Reach("QuestFirstRewardPopup");
     }
 
     [Journey]
@@ -956,6 +997,28 @@ internal sealed class LobbyJourneys : Journeys
             Server.TakeTurnAsync(Uid, _ => Server.Get<PartyRooms>().Close(Server.Get<PartyRooms>().Find(id)!)).Wait();
         }
     };
+
+    /// <summary>Wins a room's battle for the first time, which leads straight into a story.</summary>
+    private (QuestKey Battle, QuestKey Story) WinOpeningStory()
+    {
+        var (battle, story) = (new QuestKey(101020602, QuestDifficulty.Normal), new QuestKey(101020603, QuestDifficulty.Normal));
+        OnServer(player =>
+        {
+            player.Quests.RemoveAll(progress => progress.Key == battle || progress.Key == story);
+            Server.Get<QuestClears>().Open(player, battle);
+        });
+        WinWithResidents(battle);
+        Reach("ScenarioPlayer");
+        return (battle, story);
+    }
+
+    private static void SkipStory()
+    {
+        Tap("skip");
+        Reach("ScenarioOutlinePopup");
+        Tap("ok");
+        Agree();
+    }
 
     private void WinWithResidents(QuestKey goal)
     {

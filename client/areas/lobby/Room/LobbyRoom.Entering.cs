@@ -49,7 +49,7 @@ public sealed partial class LobbyRoom
 
         var room = new LobbyRoom(questId, difficulty, returningFromBattle: true);
         return room.TryFetchAndUpdateRoomAsync(roomId)
-            .SelectMany(isThere => isThere ? room.ReturnFromBattleAsync(unlocked) : Observable.ReturnUnit())
+            .SelectMany(isThere => isThere ? room.ReturnFromBattleAsync(unlocked) : room.TellLossAsync())
             .DefaultIfEmpty()
             .Select(_ => room is { IsAlive: true, Myself: not null })
             .Catch((Exception error) => Logged(error, false))
@@ -133,6 +133,11 @@ public sealed partial class LobbyRoom
         : TryFetchAndUpdateRoomAsync(reply.Room.RoomId).SelectMany(isThere => !isThere
             ? RefuseAsync(LobbyJoinResult.RoomFetchFailed)
             : Observable.Return(IsAlive ? LobbyJoinResult.Success : LobbyJoinResult.JoinFailed));
+
+    /// <summary>While the party fought, the room was broken up, or the player has lost their seat in it.</summary>
+    private IObservable<Unit> TellLossAsync() => Hub.ChangeStateAsync(RoomId, LobbyPlayerStatus.Entering)
+        .SelectMany(result => RefuseAsync(result == LobbyChangeMemberStateResult.RoomNotFound ? LobbyJoinResult.RoomFetchFailed : LobbyJoinResult.JoinFailed))
+        .ToUnit();
 
     private IObservable<LobbyJoinResult> RefuseAsync(LobbyJoinResult result)
     {
