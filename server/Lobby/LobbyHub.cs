@@ -225,12 +225,13 @@ internal sealed class LobbyHub(
         var (room, seat) = Seated(lobbyRoomId) ?? throw Refusal.Because("房間已經解散。");
         Refusal.Unless(position is >= PlayerPosition.One and <= PlayerPosition.Four);
         rooms.Call(room, session.Player, new(chatRoomId, seat.Uid, position, PlayerText.Cut(message, TextLimits.RoomInvitation), isRequiredNorification));
-        residents.Invite(room, chatRoomId, position);
         if (seat.Uid == room.HostUid)
         {
             // Whom the host has sent away, the host can ask back.
             room.Kicked.RemoveAll(uid => chatRoomId == ChatRoomId.Peer(seat.Uid, uid));
         }
+
+        residents.Invite(room, chatRoomId, position);
     }
 
     private static LobbyNameCheckResult CheckName(string? name) =>

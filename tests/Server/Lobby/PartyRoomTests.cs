@@ -183,6 +183,25 @@ public sealed class PartyRoomTests : ServerTest
     }
 
     [Fact]
+    public async Task A_resident_who_was_sent_away_comes_back_when_the_host_asks()
+    {
+        var (ann, tea) = (await JoinAsync(PreparedPlayer.Veteran), Get<Residents>().Uids[0]);
+        var room = await OpenAsync(ann, "2468");
+        using var notices = await Pushes.OpenAsync(ann.Service<ILobbyHub>().GetRoomAsObservable(room));
+        await TurnOf(ann, player => Friends.Link(player, Get<Players>().Get(tea)));
+        await InviteAsync();
+        Assert.Equal(LobbyKickResult.Success, await ann.Service<ILobbyHub>().KickMemberAsync(room, tea).Reply);
+        await InviteAsync();
+
+        async Task InviteAsync()
+        {
+            await ann.Service<ILobbyHub>().SetInvitationAsync(room, ChatRoomId.Peer(ann.Uid, tea), PlayerPosition.Two, "", false).Reply;
+            await PassAsync(5.Seconds());
+            Assert.Contains(tea, await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.Uids.ToArray()));
+        }
+    }
+
+    [Fact]
     public async Task A_room_whose_host_is_cut_off_ends_for_its_guest()
     {
         var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
