@@ -107,7 +107,9 @@ internal sealed class QuestBattles(
                 ChatRoomId = field.Battle.ChatRoomId,
                 RequireJoinSync = field.IsArriving(seat),
                 ThroughImportantSync = hasMissed,
-                JoindLobbyRoomId = field.Battle.LobbyRoomId!,
+
+                // One who has broken in never sat there.
+                JoindLobbyRoomId = field.EntrantOf(seat)?.Fare?.StartType is null or QuestStartType.New or QuestStartType.FromLobby ? field.Battle.LobbyRoomId! : null!,
                 JoinResponse = Connect(player, connection, field, seat),
             };
         });

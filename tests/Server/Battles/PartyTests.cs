@@ -107,6 +107,16 @@ public class PartyTests : BattleTest
     }
 
     [Fact]
+    public async Task One_who_has_broken_into_a_rooms_battle_has_no_room_to_return_to()
+    {
+        var lobby = "";
+        var (ann, bob) = await FightTogetherAsync(async host => lobby = await GatherAsync(host, Open));
+
+        Assert.Equal(lobby, (await ComeBackAsync(ann)).JoindLobbyRoomId);
+        Assert.Null((await ComeBackAsync(bob)).JoindLobbyRoomId);
+    }
+
+    [Fact]
     public async Task One_who_is_cut_off_fights_on_auto_and_finds_the_wave_that_the_others_have_reached()
     {
         var (ann, bob) = await FightTogetherAsync();
