@@ -98,14 +98,17 @@ internal sealed class LobbyJourneys : Journeys
         Relaunch();
         ComeHome("QuestBattle");
         ReachWave(1);
-        var friend = Battle.Players.Members.First(static member => !member.IsCpuPlayer && !member.IsCurrentPlayer);
+        uint[] friends = [.. Battle.Players.Members.Where(static member => !member.IsCpuPlayer && !member.IsCurrentPlayer).Select(static member => member.Uid)];
+        Assert.False(Engine.Player.Play(() => Array.Exists(friends, friend => Shows(LineOf(friend, AutoSerifType.JoinBattle))), 3), "They greet as if the battle began.");
         Meddle(field =>
         {
-            var fallen = field.Simulation.Players.Single(player => player.Uid == friend.Uid);
+            var fallen = field.Simulation.Players.Single(player => player.Uid == friends[0]);
             fallen.Hurt(fallen.Hp, null, HpParameterChangeReason.Attack);
         });
-        Read(Server.Get<Loadouts>().LinesOf(friend.Uid)[AutoSerifType.DeadSelf]);
+        Read(LineOf(friends[0], AutoSerifType.DeadSelf));
         Look("back");
+
+        string LineOf(uint friend, AutoSerifType occasion) => Server.Get<Loadouts>().LinesOf(friend)[occasion];
     }
 
     /// <param name="isKicked">The host sends the guest away; otherwise they close the room.</param>
