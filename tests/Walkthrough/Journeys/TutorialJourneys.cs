@@ -248,7 +248,6 @@ internal sealed class TutorialJourneys : Journeys
         Arrive(AssetDownload1AndRoleSelection, "InitialRoleSelection");
         Mishaps.Dice = new(seed);
         FollowUntil(static () => Progress is { IsMainTutorialEnd: true }, RoleType.Hunter);
-        Mishaps.Dice = null;
         FollowUntil(static () => Eyes.Scene?.SceneName == "HomeMain");
     }
 
@@ -656,7 +655,7 @@ internal sealed class TutorialJourneys : Journeys
         {
             TapAnywhere();
         }
-        else if (idle % 10 < 9 || !Eyes.IsCalm)
+        else if (idle % 10 < 9 || !Eyes.IsCalm || Mishaps.Dice is null)
         {
             GoOn();
         }
