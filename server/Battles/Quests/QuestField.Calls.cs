@@ -90,7 +90,7 @@ internal sealed partial class QuestField
     public void Continue(Seat seat, int memberId, int potionCount, Action pay)
     {
         potions[seat] = potionCount;
-        var fallen = state == QuestBattleFieldState.Battle && !isWon && CanContinue(seat) && Simulation.Find(memberId) is BattlePlayer { IsDown: true } player ? player : null;
+        var fallen = state == QuestBattleFieldState.Battle && !IsWon && CanContinue(seat) && Simulation.Find(memberId) is BattlePlayer { IsDown: true } player ? player : null;
         if (fallen is not null)
         {
             pay();

@@ -18,12 +18,13 @@ internal sealed partial class QuestField
     /// <summary>Everybody who has been here. A client may ask for one who has left again.</summary>
     private readonly List<BattlePlayer> figures = [];
     private bool isOpen;
-    private bool isWon;
     private int guestWaited;
     private int defeatsBeforeWave;
 
     /// <summary>How everybody stood when the wave began, or when they came during it.</summary>
     private Dictionary<Entrant, Entrant> partyBeforeWave = [];
+
+    public bool IsWon { get; private set; }
 
     /// <summary>Whether somebody could join now, given a place.</summary>
     public bool IsJoinable => isOpen && !IsClosed && battle.AllowsBreakIn && Quest.Has(BattleQuestFlags.CanDelayedJoin) && (battle.ListedAs != QuestStartType.None || Seats.Any());
@@ -71,7 +72,7 @@ internal sealed partial class QuestField
     /// <param name="isForAll">Everybody goes for this reason, so nobody goes because of the host.</param>
     public void Depart(Seat seat, BattleLeaveReason reason, bool isForAll = false)
     {
-        if (seat.IsLeaving || isWon || IsClosed)
+        if (seat.IsLeaving || IsWon || IsClosed)
         {
             return;
         }
@@ -217,7 +218,7 @@ internal sealed partial class QuestField
     /// <summary>The rewards are safe from here on, whatever becomes of the connections.</summary>
     private Task SettleVictory()
     {
-        isWon = true;
+        IsWon = true;
         return ledger.SettleAsync(OutcomeFor(Seats, reason: null));
     }
 
