@@ -329,10 +329,7 @@ internal sealed class LobbyJourneys : Journeys
     public void A_host_sends_one_guest_away_and_hands_the_room_to_another()
     {
         OpenList();
-        Tap("create");
-        Reach("LobbyCreating");
-        Tap("ok");
-        Reach("LobbyRoom");
+        CreateRoom();
         Until(() => Room!.Seats.Count == 3);
         Wait(1);
         var (unwanted, heir) = (Room!.Seats[1], Room!.Seats[2]);
@@ -360,10 +357,7 @@ internal sealed class LobbyJourneys : Journeys
     public void A_host_whose_heir_has_just_left_is_told_of_no_new_host()
     {
         OpenList();
-        Tap("create");
-        Reach("LobbyCreating");
-        Tap("ok");
-        Reach("LobbyRoom");
+        CreateRoom();
         Until(() => Room!.Seats.Count == 3);
         Wait(1);
         var heir = Room!.Seats[2];
@@ -423,10 +417,7 @@ internal sealed class LobbyJourneys : Journeys
         const uint speaker = 9018;
         JoinGuild(4);
         OpenList();
-        Tap("create");
-        Reach("LobbyCreating");
-        Tap("ok");
-        Reach("LobbyRoom");
+        CreateRoom();
         Tap("guild");
         var talk = ChatContext.Instance.ChatRooms[ChatRoomId.Guild(4)];
         Until(() => ChatContext.Instance.FocusedChatRoom == talk && talk.UnreadCount.Value == 0);
@@ -446,10 +437,7 @@ internal sealed class LobbyJourneys : Journeys
     {
         Open(new LobbySelectionSceneArgs(11001, QuestDifficulty.None, isApFree: false, isFromEventQuestList: true));
         Reach("LobbySelection");
-        Tap("create");
-        Reach("LobbyCreating");
-        Tap("ok");
-        Reach("LobbyRoom");
+        CreateRoom();
         Until(() => Room!.Seats.Count > 1);
         Wait(1);
         Tap(The<LobbyRoomScene>().Members[Room!.Seats[1].Place].ProfileButton!);
@@ -532,10 +520,7 @@ internal sealed class LobbyJourneys : Journeys
     public void A_host_takes_along_a_guest_who_never_answers()
     {
         OpenList();
-        Tap("create");
-        Reach("LobbyCreating");
-        Tap("ok");
-        Reach("LobbyRoom");
+        CreateRoom();
         using var guest = Meet();
         var hub = guest.Service<ILobbyHub>();
         Assert.Equal(LobbyJoinResult.Success, Await(hub.JoinRoomAsync(new() { RoomId = Room!.RoomId, Role = RoleType.Healer }).Reply).ResultCode);
@@ -773,10 +758,7 @@ internal sealed class LobbyJourneys : Journeys
         Until(static () => !CardOf("隔壁還在").ElementTint.Enable.Value);
         Look("closed");
 
-        Tap("create");
-        Reach("LobbyCreating");
-        Tap("ok");
-        Reach("LobbyRoom");
+        CreateRoom();
         Until(() => Room!.Seats.Count == 3 && The<LobbyRoomScene>().DepartButton.Interactable);
         Refuse("GetOthersQuestStatuses", () => Rename(Room!.RoomId, "沒人聽見"));
         Rename(Room!.RoomId, "又聽見了");
@@ -872,10 +854,7 @@ internal sealed class LobbyJourneys : Journeys
         LearnToOpenRooms();
         Refuse("CreateRoomAsync", static () => Tap("ok"));
         Reach("LobbySelection");
-        Tap("create");
-        Reach("LobbyCreating");
-        Tap("ok");
-        Reach("LobbyRoom");
+        CreateRoom();
     }
 
     [Journey]
@@ -1032,14 +1011,20 @@ internal sealed class LobbyJourneys : Journeys
         ReadResult();
     }
 
-    private void DepartWithResidents(QuestKey goal)
+    /// <summary>Takes the settings as they are.</summary>
+    private static void CreateRoom()
     {
-        Open(new LobbySelectionSceneArgs(goal.Id, goal.Difficulty, isApFree: false, isFromEventQuestList: goal.Difficulty == QuestDifficulty.None));
-        Reach("LobbySelection");
         Tap("create");
         Reach("LobbyCreating");
         Tap("ok");
         Reach("LobbyRoom");
+    }
+
+    private void DepartWithResidents(QuestKey goal)
+    {
+        Open(new LobbySelectionSceneArgs(goal.Id, goal.Difficulty, isApFree: false, isFromEventQuestList: goal.Difficulty == QuestDifficulty.None));
+        Reach("LobbySelection");
+        CreateRoom();
         Until(() => Room!.Seats.Count(static seat => seat.State == LobbyPlayerStatus.Ready) == 2);
         Wait(1);
         Tap("depart");
