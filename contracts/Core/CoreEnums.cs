@@ -88,25 +88,25 @@ public enum ObjectCategory
 {
     None = 0,
 
-    [Term(Term.Shared.CategoryGem, Unit = Term.Shared.CategoryGemUnit), Description("可以用來回復體力或是召喚。")]
+    [Term(Term.Shared.CategoryGem, Unit = Term.Shared.CategoryGemUnit), Description("可以用來回復體力或是轉蛋")]
     Jewel = 101,
 
-    [Term(Term.Shared.CategoryPayGem, Unit = Term.Shared.CategoryGemUnit), Description("可以用來回復體力或是召喚。")]
+    [Term(Term.Shared.CategoryPayGem, Unit = Term.Shared.CategoryGemUnit), Description("可以用來回復體力或是轉蛋")]
     PaidJewel = 90101,
 
-    [Term(Term.Shared.CategoryMoney, Unit = Term.Shared.CategoryMoneyUnit), Description("可以在金幣商店購買各種道具\n或是用於市集交易時使用。")]
+    [Term(Term.Shared.CategoryMoney, Unit = Term.Shared.CategoryMoneyUnit), Description("可以在金幣商店購買各種道具\n或是用於市集交易時使用")]
     Gil = 201,
 
-    [Term(Term.Shared.CategoryMedal, Unit = Term.Shared.CategoryMedalUnit), Description("可以在勳章商店購買各種道具。")]
+    [Term(Term.Shared.CategoryMedal, Unit = Term.Shared.CategoryMedalUnit), Description("可以在勳章商店購買各種道具")]
     RareMedal = 202,
 
-    [Term(Term.Shared.CategoryGachaPoint, Unit = Term.Shared.CategoryGachaPointUnit), Description("可以用來好友召喚的點數。")]
+    [Term(Term.Shared.CategoryGachaPoint, Unit = Term.Shared.CategoryGachaPointUnit), Description("可以用來轉友情轉蛋的點數")]
     FriendPoint = 203,
 
-    [Term(Term.Shared.CategoryGoisuPoint, Unit = Term.Shared.CategoryGoisuPointUnit), Description("可以在好棒棒商店購買各種道具。")]
+    [Term(Term.Shared.CategoryGoisuPoint, Unit = Term.Shared.CategoryGoisuPointUnit), Description("就是好棒棒點數")]
     GoisuPoint = 204,
 
-    [Term(Term.Shared.CategoryJobPoint, Unit = Term.Shared.CategoryJobPointUnit), Description("強化職業盤需要的點數。")]
+    [Term(Term.Shared.CategoryJobPoint, Unit = Term.Shared.CategoryJobPointUnit), Description("強化職業盤需要的點數")]
     JobPoint = 301,
 
     [Term(Term.Shared.CategoryCharacter, Unit = Term.Shared.CategoryCharacterUnit)]

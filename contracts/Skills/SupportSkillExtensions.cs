@@ -33,7 +33,7 @@ public static class SupportSkillExtensions
     public static string? DescAndFormatLimitRate(this ISupportSkill skill) => (skill.RateLimit, skill.RateType) switch
     {
         (null, _) => skill.Desc,
-        ({ } limit, SupportSkillRateType.FireRate or SupportSkillRateType.DisableStatusEffect) => $"{skill.Desc}\n[機率上限：{Percentage(limit)}]",
+        ({ } limit, SupportSkillRateType.FireRate or SupportSkillRateType.DisableStatusEffect) => $"{skill.Desc}\n[機率上限:{Percentage(limit)}]",
         (_, SupportSkillRateType.Value or SupportSkillRateType.SkillRate) => skill.Desc,
         _ => throw UnknownRateType(skill.RateType),
     };

@@ -65,8 +65,8 @@ internal sealed class AccessoryKeeper(AccessoryTables tables, Store store, Rando
 
     private static string? WhyKept(Player player, OwnedAccessory piece, bool mayBeInDeck = false) =>
         piece.Locked is not null ? "上鎖的飾品無法使用。"
-        : player.AccessoryBox.Remake?.UserAccessoryId == piece.Id ? "這件飾品的重製結果還在等你選擇，請先到工坊決定。"
+        : player.AccessoryBox.Remake?.UserAccessoryId == piece.Id ? "這件飾品的重製結果還在等你選擇，請先到生產所決定。"
         : player.Looks.BySex.Values.Any(look => look.AvatarHeaddressUserAccessoryId == piece.Id || look.AvatarFaceUserAccessoryId == piece.Id) ? "造型正在穿戴這件飾品。"
-        : !mayBeInDeck && player.Decks.Exists(deck => deck.Accessories.Exists(worn => worn.UserAccessoryId == piece.Id)) ? "隊伍正在裝備這件飾品。"
+        : !mayBeInDeck && player.Decks.Exists(deck => deck.Accessories.Exists(worn => worn.UserAccessoryId == piece.Id)) ? "牌組正在裝備這件飾品。"
         : null;
 }

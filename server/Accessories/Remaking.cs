@@ -24,7 +24,7 @@ internal sealed class Remaking(Session session, AccessoryRecords records, Reels 
         var player = session.Player;
         if (player.AccessoryBox.Remake is { } waiting)
         {
-            Refusal.Unless(waiting.UserAccessoryId == userAccessoryId, "另一件飾品的重製結果還在等你選擇，請先到工坊決定。");
+            Refusal.Unless(waiting.UserAccessoryId == userAccessoryId, "另一件飾品的重製結果還在等你選擇，請先到生產所決定。");
             return Show(waiting);
         }
 

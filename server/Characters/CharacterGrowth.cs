@@ -9,7 +9,7 @@ internal sealed class CharacterGrowth(
 {
     private const int MostSkillPieces = 5;
     private const int MostMembers = 10;
-    private const string NotOwned = "找不到這位夥伴。";
+    private const string NotOwned = "找不到這個角色。";
     private const string Unfit = "這些材料不能這樣使用。";
 
     private Player Player => session.Player;
@@ -23,7 +23,7 @@ internal sealed class CharacterGrowth(
     public GrowExecuteResultResponse UseGrowMaterialAsync(int characterId, string[] materialStrings)
     {
         var character = FindOwned(characterId) ?? throw GrowRefusal(NotOwned);
-        Require(training.RoomOf(character) > 0, "這位夥伴已經是最高等級了。");
+        Require(training.RoomOf(character) > 0, "這個角色已經是最高等級了。");
         training.Feed(Player, character, Spend(Read(materialStrings, CharacterGrowMaterialType.ExperienceMaterial), material => PointsOf(material, character)));
         return Tell(character, hasGrown: true);
     }
@@ -55,7 +55,7 @@ internal sealed class CharacterGrowth(
         var character = FindOwned(characterId) ?? throw EvolutionRefusal(NotOwned);
         var needs = tables.Characters[characterId].EvolutionMaterials;
         Reward[] cost = [.. needs.Select(static need => new Reward(ObjectCategory.AccessoryMaterial, need.MaterialId, need.Num))];
-        var obstacle = training.NextStageOf(character) is null || cost is [] ? "這位夥伴已經無法再進化了。"
+        var obstacle = training.NextStageOf(character) is null || cost is [] ? "這個角色已經無法再進化了。"
             : training.RoomOf(character) > 0 ? "達到最高等級才能進化。"
             : !possessions.TryTake(Player, cost) ? "進化材料不足。"
             : null;

@@ -24,7 +24,7 @@ internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, Ra
     public void MakeRoom(Player host, bool isHidden)
     {
         var own = rooms.OwnGroups(host.Uid, isHidden);
-        Refusal.Unless(isHidden || own.Length < MostGroups, "你的群組太多了。\n離開一些群組，就能再建立新的。");
+        Refusal.Unless(isHidden || own.Length < MostGroups, "你的群組太多了。\n離開一些群組，就能再創建新的。");
         Array.ForEach(own[..Math.Max(0, own.Length - MostGroups + 1)], room => rooms.Close(room.RoomId));
     }
 

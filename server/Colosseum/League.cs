@@ -28,7 +28,7 @@ internal sealed class League(GameTables game, ColosseumTables tables, Calendar c
 
     private IEnumerable<ColosseumRankMasterResponse> Ranks => game.Master.ColosseumRankMasterResponses.OrderBy(static rank => rank.RequirePoint);
 
-    public static string NameOf(int season) => $"第{season + 1}季 燈火聯賽";
+    public static string NameOf(int season) => $"第{season + 1}季 燈火聯盟戰";
 
     public void Grow(Player player, Growth growth)
     {

@@ -55,10 +55,10 @@ internal static class PlayerDecks
         public Deck DeckOf(RoleType role) => player.Decks.First(deck => deck.Role == role && deck.Id == player.DeckIds[role]);
 
         /// <summary>Refuses the call if the player has no such deck.</summary>
-        public Deck GetDeck(RoleType role, int id) => player.Decks.Find(deck => deck.Role == role && deck.Id == id) ?? throw Refusal.Because("找不到這支隊伍。");
+        public Deck GetDeck(RoleType role, int id) => player.Decks.Find(deck => deck.Role == role && deck.Id == id) ?? throw Refusal.Because("找不到這個牌組。");
 
         /// <summary>Refuses the call also for a recommended deck.</summary>
-        public Deck GetOwnDeck(RoleType role, int id) => id != DeckSetUp.RecommendedId ? player.GetDeck(role, id) : throw Refusal.Because("推薦隊伍不能更改。");
+        public Deck GetOwnDeck(RoleType role, int id) => id != DeckSetUp.RecommendedId ? player.GetDeck(role, id) : throw Refusal.Because("推薦牌組不能更改。");
 
         public int ColosseumDeckId(RoleType role) => player.Section<DeckBox>().ColosseumIds.GetValueOrDefault(role, DeckSetUp.FirstOwnId);
 

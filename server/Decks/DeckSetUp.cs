@@ -26,7 +26,7 @@ internal sealed class DeckSetUp(DeckTables tables) : IEquipsPlayers
         Role = row.Role,
         Id = id,
         JobId = row.JobId,
-        Name = id == RecommendedId ? "推薦隊伍" : id == row.Id ? row.Name : $"隊伍{id}",
+        Name = id == RecommendedId ? "推薦牌組" : id == row.Id ? row.Name : $"牌組{id}",
         Members = [.. row.Members.Select(static group => group == 0 ? (int?)null : group)],
     };
 }

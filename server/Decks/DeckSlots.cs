@@ -71,13 +71,13 @@ internal sealed class DeckSlots(DeckTables tables, WorkshopTables workshops, Ran
         {
             var (level, craft) = workshops.Workshop.Max(row => (crafters.LevelOf(player, row.Craft), row.Craft));
             yield return Condition(
-                AccessorySlotUnlockConditionType.CrafterLevelReached, slot.CrafterLevel, level, $"任一工坊達到Lv{slot.CrafterLevel}", $"最高Lv{level}", more: [(int)craft]);
+                AccessorySlotUnlockConditionType.CrafterLevelReached, slot.CrafterLevel, level, $"任一生產所達到Lv{slot.CrafterLevel}", $"最高Lv{level}", more: [(int)craft]);
         }
 
         if (slot.CrafterLevels > 0)
         {
             var levels = workshops.Workshop.Sum(row => crafters.LevelOf(player, row.Craft));
-            yield return Condition(AccessorySlotUnlockConditionType.CrafterLevelTotal, slot.CrafterLevels, levels, $"工坊等級合計{slot.CrafterLevels}", $"目前合計{levels}");
+            yield return Condition(AccessorySlotUnlockConditionType.CrafterLevelTotal, slot.CrafterLevels, levels, $"生產所等級合計{slot.CrafterLevels}", $"目前合計{levels}");
         }
 
         foreach (var material in slot.Materials)

@@ -26,7 +26,7 @@ internal sealed class Decks(Session session, DeckRecords records, DeckAdvice adv
     {
         var deck = Player.GetOwnDeck(roleType, deckId);
         deck.Name = PlayerText.Cut(name, TextLimits.DeckName + 2).Trim();
-        Refusal.Unless(deck.Name.Length is > 0 and <= TextLimits.DeckName, $"隊伍名稱要在1到{TextLimits.DeckName}個字之間。");
+        Refusal.Unless(deck.Name.Length is > 0 and <= TextLimits.DeckName, $"牌組名稱要在1到{TextLimits.DeckName}個字之間。");
         return records.Of(Player, deck);
     }
 
@@ -52,7 +52,7 @@ internal sealed class Decks(Session session, DeckRecords records, DeckAdvice adv
         Array.Clear(members);
         foreach (var pair in posAndcharaGroupIds ?? [])
         {
-            var (index, group) = pair?.Split(',') is [var position, var groupId] ? (IndexOf(Number(position)), Number(groupId)) : throw Refusal.Because("編隊的內容有誤。");
+            var (index, group) = pair?.Split(',') is [var position, var groupId] ? (IndexOf(Number(position)), Number(groupId)) : throw Refusal.Because("編成的內容有誤。");
             Refusal.Unless(members[index] is null);
             members[index] = group;
         }
@@ -70,7 +70,7 @@ internal sealed class Decks(Session session, DeckRecords records, DeckAdvice adv
         return Edited(deck);
     }
 
-    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw Refusal.Because("編隊的內容有誤。");
+    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw Refusal.Because("編成的內容有誤。");
 
     private static int IndexOf(int position) => position is >= 1 and <= DeckAdvice.PositionCount ? position - 1 : throw Refusal.Because("沒有這個位置。");
 
@@ -82,12 +82,12 @@ internal sealed class Decks(Session session, DeckRecords records, DeckAdvice adv
         change(deck.Members);
 
         var members = deck.Members.Index().Where(static place => place.Item is not null)
-            .Select(place => (Position: place.Index + 1, Who: characters.FindOfGroup(Player, place.Item) ?? throw Refusal.Because("你沒有這位夥伴。")))
+            .Select(place => (Position: place.Index + 1, Who: characters.FindOfGroup(Player, place.Item) ?? throw Refusal.Because("你沒有這個角色。")))
             .ToArray();
-        Refusal.Unless(members.Length >= GameRules.FewestMembers, $"隊伍至少要有{GameRules.FewestMembers}位夥伴。");
-        Refusal.Unless(members.DistinctBy(static member => member.Who).Count() == members.Length, "同一位夥伴不能站兩個位置。");
+        Refusal.Unless(members.Length >= GameRules.FewestMembers, $"牌組至少要有{GameRules.FewestMembers}個角色。");
+        Refusal.Unless(members.DistinctBy(static member => member.Who).Count() == members.Length, "同一個角色不能站兩個位置。");
         Refusal.Unless(
-            members.All(member => !advice.HasSpecialSkill(member.Who) || DeckConstants.SummonSkillSlots.Contains(member.Position)), "帶召喚技能的夥伴，只能站在最後兩個位置。");
+            members.All(member => !advice.HasSpecialSkill(member.Who) || DeckConstants.SummonSkillSlots.Contains(member.Position)), "帶召喚技能的角色，只能站在最後兩個位置。");
         return Edited(deck);
     }
 

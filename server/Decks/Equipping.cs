@@ -88,7 +88,7 @@ internal sealed class Equipping(Session session, DeckRecords records, DeckSlots 
         Refusal.Unless(DeckSlots.IsOpen(Player, slot), "這個欄位還沒有解鎖。");
         Refusal.Unless(slot.Fits(recipe.Category), "這件飾品放不進這個欄位。");
         Refusal.Unless(accessories.CanWear(piece, deck.Role, deck.JobId, accessories.TotalLuckOf(Player)), "還不符合這件飾品的裝備條件。");
-        Refusal.Unless(deck.Accessories.All(worn => accessories.KindOf(Player.GetAccessory(worn.UserAccessoryId)).Recipe != recipe), "隊伍已經裝備了同一種飾品。");
+        Refusal.Unless(deck.Accessories.All(worn => accessories.KindOf(Player.GetAccessory(worn.UserAccessoryId)).Recipe != recipe), "牌組已經裝備了同一種飾品。");
         deck.Accessories.Add(new(slot.Category, slot.Position, id));
     }
 

@@ -28,9 +28,9 @@ internal sealed class Summoning(
     /// <param name="count">How often.</param>
     public GachaResultResponse Draw(Player player, int gachaId, GachaPlace place, int count)
     {
-        var gacha = Array.Find(tables.Gacha, row => row.GachaId == gachaId) ?? throw Refusal.Because("這個召喚已經結束了。");
+        var gacha = Array.Find(tables.Gacha, row => row.GachaId == gachaId) ?? throw Refusal.Because("這個轉蛋已經結束了。");
         var selection = catalogue.SelectionOf(gacha);
-        Refusal.Unless(catalogue.IsOpen(player, selection), "這個召喚已經結束了。");
+        Refusal.Unless(catalogue.IsOpen(player, selection), "這個轉蛋已經結束了。");
         Refusal.Unless(count >= 1 && count <= (selection.IsTutorial ? 1 : MostResults / gacha.LotCount));
         Refusal.Unless(Enum.IsDefined(place) && selection.Places.HasFlag(place.ToGachaPlaces()));
         if (selection.IsTutorial && player.Summons.FirstCharacterId != 0)
@@ -76,7 +76,7 @@ internal sealed class Summoning(
         Refusal.Unless(no >= 1 && no <= tables.GachaLottery.Length);
         player.Summons.Lotteries--;
         var prize = random.Pick(tables.GachaLottery, static row => row.Weight);
-        gifts.Send(player, "十連召喚的寶箱", prize.Object);
+        gifts.Send(player, "十連轉蛋的寶箱", prize.Object);
         return new() { No = no, Result = GachaCatalogue.RecordOf(prize), LotteryOmakeInfos = Array.ConvertAll(tables.GachaLottery, GachaCatalogue.RecordOf) };
     }
 

@@ -57,7 +57,7 @@ internal sealed class JobChanges(Session session, GameTables tables, DeckRecords
     {
         var player = session.Player;
         var deck = player.GetDeck(roleType, deckId);
-        Refusal.Unless(player.Jobs.Contains(jobId) && tables.Jobs.GetValueOrDefault(jobId)?.RoleType == roleType, "這支隊伍無法換成這個職業。");
+        Refusal.Unless(player.Jobs.Contains(jobId) && tables.Jobs.GetValueOrDefault(jobId)?.RoleType == roleType, "這個牌組無法換成這個職業。");
         deck.JobId = jobId;
         return decks.Of(player, deck);
     }

@@ -82,7 +82,7 @@ internal sealed class Possessions(GameTables tables, GiftBoxes gifts, Deeds deed
     private static string NameOf(ObjectCategory category) => category switch
     {
         ObjectCategory.Jewel => "魔寶石",
-        ObjectCategory.PaidJewel => "付費魔寶石",
+        ObjectCategory.PaidJewel => "有償魔寶石",
         ObjectCategory.Gil => "金幣",
         ObjectCategory.RareMedal => "勳章",
         ObjectCategory.FriendPoint or ObjectCategory.GoisuPoint or ObjectCategory.JobPoint => "點數",

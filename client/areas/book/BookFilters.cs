@@ -18,7 +18,7 @@ public enum EvolutionFilterType
 [Flags]
 public enum CharacterBookRewardCategoryFilterType
 {
-    [Label("夥伴滿級")]
+    [Label("角色滿級")]
     LevelMax = 1,
 
     [Label("技能滿級")]

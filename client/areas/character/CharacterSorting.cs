@@ -15,7 +15,7 @@ public enum CharacterSortType
     [Label("取得順序")]
     GotLatest,
 
-    [Label("夥伴Lv")]
+    [Label("角色Lv")]
     Level,
 
     [Label("戰鬥力")]
@@ -39,13 +39,13 @@ public enum CharacterSortType
     [Label("技能種類")]
     SkillCategory,
 
-    [Label("等待時間")]
+    [Label("技能等候時間")]
     SkillWait,
 
     [Label("MP")]
     SkillCost,
 
-    [Label("可進化")]
+    [Label("進化可能")]
     Evolution,
 }
 

@@ -121,13 +121,13 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
         ChatMessageType.RoomLeft when PlayersMessage.Read(RawText) is { } leavers => $"{Join(leavers)}離開房間",
         ChatMessageType.RoomIconChanged => $"{UserName}已變更聊天室的圖示",
         ChatMessageType.RoomNameChanged when RoomNameChangedMessage.Read(RawText) is { } name => $"{UserName}已將聊天室名稱從 {name.Former} 變更至 {name.Present} ",
-        ChatMessageType.Note => NoteMessage.Read(RawText) is { IsDeleted: true } ? "已刪除記事" : "已發布記事",
+        ChatMessageType.Note => NoteMessage.Read(RawText) is { IsDeleted: true } ? "已刪除記事" : "已發佈投稿",
         ChatMessageType.NotFriend => "對方目前不是你的好友",
         ChatMessageType.LobbyInvitation when Body is LobbyInvitationMessageBodyResponse invitation =>
-            $"{UserName}\n{FindQuest(invitation.QuestId, invitation.Difficulty) ?? "任務"}的參加者已開始招募",
+            $"{UserName}\n{FindQuest(invitation.QuestId, invitation.Difficulty) ?? "任務"}的參加者已開始募集",
         ChatMessageType.ShareNews => NewsMessage.Read(RawText)?.Title,
         ChatMessageType.LobbyStoryPlaying when StoryMessage.Read(RawText) is { } shown => DescribeStory((shown.QuestId, shown.Difficulty)),
-        ChatMessageType.FriendBattleInvitation => $"{UserName}邀請你到好友對戰",
+        ChatMessageType.FriendBattleInvitation => $"{UserName}邀請你到朋友戰鬥",
         _ => null,
     } ?? UnreadableText;
 
@@ -167,8 +167,8 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
         var wanted = $"{difficulty} {quest}".TrimStart();
         var caller = ChatContext.Instance.UserNames.TryGetValue(call.RequestUserId, out var name) ? name : $"{call.RequestUserId}";
         return call.RequestUserId == ApplicationContext.Current.Uid
-            ? $"{wanted}的參加者已開始招募"
-            : $"{caller}開始招募\n{wanted}\n的參加者";
+            ? $"{wanted}的參加者已開始募集"
+            : $"{caller}開始募集\n{difficulty}{quest}\n的參加者";
     }
 
     /// <summary>By their names of today, as far as they are known.</summary>

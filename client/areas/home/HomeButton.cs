@@ -15,7 +15,7 @@ public sealed class HomeButton : FooterButton
 
     public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterHomeButton", HorizontalAlignment.Left,
         ("每日任務", "MenuDaily", static () => Service.NavigateAsync(new MissionSceneArgs(), SceneStackOperation.Clear)),
-        ("召喚", "FooterSummon", static () => Service.NavigateAsync(new GachaTopSceneArgs(), SceneStackOperation.Clear)),
+        ("抽卡", "FooterSummon", static () => Service.NavigateAsync(new GachaTopSceneArgs(), SceneStackOperation.Clear)),
         ("活動", "MenuEvent", static () => Service.NavigateAsync(new EventQuestSelectionSceneArgs(withFetch: true), SceneStackOperation.Clear)),
         ("任務", "FooterQuest", static () => QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.Home)));
 

@@ -50,7 +50,7 @@ public sealed class BazaarTopScene : BazaarMenuSceneBase
 
     protected override NaviCharaCampMessageCategory Talk => NaviCharaCampMessageCategory.BazaarTop;
 
-    protected override NaviCharaCampMessage[] MoreTalk => HasRoom ? [NaviCharaCampMessage.CreateAdditionalMessage("攤位還有空，要賣點什麼嗎？", 0, 1)] : [];
+    protected override NaviCharaCampMessage[] MoreTalk => HasRoom ? [NaviCharaCampMessage.CreateAdditionalMessage("可展示道具！", 0, 1)] : [];
 
     private static bool HasRoom => Context.OnReleaseItemNum < Context.MaxReleaseNum;
 
@@ -98,5 +98,5 @@ public sealed class BazaarTopScene : BazaarMenuSceneBase
         advice is not null && User.AccessoryMaterialList.GetHasNumByMaterialId(advice.AccessoryMaterialId) is > 0 and var held
             ? OpenAsync(new BazaarSellPricingAndSubmitSceneArgs(
                 BazaarSellItem.CreateMaterialItem(advice.AccessoryMaterialId, Math.Min(held, BazaarConstants.MaxMultipleListingNum), advice.RecommendPutPrice), isRecommendSell: true))
-            : NavigationService.Current.PopupAsync<bool>(new OkCancelPopUpSceneArgs { Title = "找不到", Body = "沒有適合推薦上架的材料。\n還用得到的都先替你留著。", OkButtonText = "OK" }).ToUnit());
+            : NavigationService.Current.PopupAsync<bool>(new OkCancelPopUpSceneArgs { Title = "找不到", Body = "無可合成\n推薦展示對象的素材", OkButtonText = "OK" }).ToUnit());
 }

@@ -53,7 +53,7 @@ public sealed class BazaarTradingHistoryScene : BazaarListSceneBase
             Term.Bazaar.BuyHistoryEmpty.GetTerm(),
             [
                 trades.Any(static trade => trade.IsAccessory) ? SwitchInfo : null,
-                Rearrange(IsByDate ? Term.Bazaar.BuySortTypeDate.GetTerm() : "價格由高到低", () => sortType = IsByDate ? BazaarTradingHistorySortType.ByPrice : BazaarTradingHistorySortType.ByDate),
+                Rearrange(IsByDate ? "日期順" : "價格順", () => sortType = IsByDate ? BazaarTradingHistorySortType.ByPrice : BazaarTradingHistorySortType.ByDate),
             ],
             keepsPlace);
     }

@@ -80,7 +80,7 @@ internal static class Destinations
         (static () => GuildModelBase.NavigateOwnGuild(FirstView.GuildNavi), [Advice.GuildJoinRequest]),
         (static () => GuildModelBase.NavigateGuildBattleTop(), [Wire.GvGTop, Advice.GuildBattleBefore, Advice.GuildBattleNow]),
         (static () => OwnGuildId is { } id ? ChatContext.Instance.NavigateToTalkRoom(ChatRoomId.Guild(id)) : Observable.ReturnUnit(), [Advice.ChatOmikuji]),
-        (static () => NavigationService.Current.ShowMessagePopUpAsync("尚未開放", "本功能尚未開放").ToUnit(), [Wire.GuildPet, Wire.RagnarokTop]),
+        (static () => NavigationService.Current.ShowMessagePopUpAsync("未實裝", "本功能未實裝").ToUnit(), [Wire.GuildPet, Wire.RagnarokTop]),
 
         (Push(static () => new UserProfileSceneArgs(ApplicationContext.Current.Uid)), [Link.MyData]),
         (Push(static () => new AvatarTopSceneArgs()), [Link.UserSetting, Advice.UserSetting]),

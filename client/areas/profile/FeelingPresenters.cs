@@ -52,7 +52,7 @@ public abstract class FeelingPresenterBase : SolvanePresenterBase<Unit>
 /// <summary>How the player feels. A tap lets them choose anew.</summary>
 public sealed class UserProfileConditionInfoPresenter : FeelingPresenterBase
 {
-    public override void SetInfo() => ShowFeeling(ApplicationContext.Current.User.UserInfo.Feeling.Value, "心情：未設定");
+    public override void SetInfo() => ShowFeeling(ApplicationContext.Current.User.UserInfo.Feeling.Value, "未設定");
 
     protected override IObservable<Unit> OnClickAsync() => NavigationService.Current.ShowPopupAsync(new FeelingSettingPopupSceneArgs()).Do(_ => SetInfo());
 }

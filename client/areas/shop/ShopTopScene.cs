@@ -105,7 +105,7 @@ public sealed class ShopTopScene : ShopSceneBase
         SetNaviCharaCampMessages(null);
         var knowsWorkshop = ApplicationContext.Current.Tutorial!.IsAccessoryTutorialEnd;
         SellMaterialButton.Interactable = JewelShopTopPresenter.AccessoryMaxHasNumPlusButton.Interactable = knowsWorkshop;
-        Array.ForEach(WorkshopBalloons, balloon => balloon.Say(knowsWorkshop ? null : "先去工坊"));
+        Array.ForEach(WorkshopBalloons, balloon => balloon.Say(knowsWorkshop ? null : "先去生產所"));
         if (!isBack)
         {
             SolvaneAudioPlayer.SE.Play("SE_1002");
@@ -166,7 +166,7 @@ public sealed class ShopTopScene : ShopSceneBase
         GilText.Text = status.Gil.Value.AsMoney();
         MedalText.Text = Scripts.Shop.GetAmountText(ShopPaymentType.Medal, status.Medal.Value);
         GoisuPointText.Text = Scripts.Shop.GetAmountText(ShopPaymentType.GoisuPoint, status.GoisuPoint.Value);
-        JewelText.Text = JewelShopTopPresenter.JewelText.Text = $"{jewels.TotalJewel.Value:#,0}（付費{jewels.PayJewel.Value:#,0}）";
+        JewelText.Text = JewelShopTopPresenter.JewelText.Text = $"{jewels.TotalJewel.Value:#,0}(有償{jewels.PayJewel.Value:#,0})";
     }
 
     private IObservable<Unit> UpdateShopStatus() => Observable.WhenAll(

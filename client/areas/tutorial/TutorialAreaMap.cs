@@ -23,7 +23,7 @@ public sealed class TutorialAreaMap(Transform root, TutorialNavigator prefab)
         SolvaneSceneBase.DisableUserInput();
         return opening.SelectMany(static _ => Observable.Timer(Pause))
             .SelectMany(static _ => Footer.Instance.HomeButton.UnlockAsync())
-            .SelectMany(_ => navigator.StepWithActionAsync(0, new("首頁開放", "首頁已開放\n趕快去瞧瞧吧", VerticalAlignment.Center)))
+            .SelectMany(_ => navigator.StepWithActionAsync(0, new("主畫面開放", "主畫面已開放\n趕快去瞧瞧吧", VerticalAlignment.Center)))
             .SelectMany(static _ => ScreenLesson.OpenAsync(static () => new HomeSceneArgs(), SceneStackOperation.Clear))
             .Do(_ => EngineObject.Destroy(navigator.SceneObject));
     }

@@ -31,7 +31,7 @@ public sealed class TutorialGacha(Component scene, GachaPanelCollectionPresenter
             lesson.Begin(
                 ScreenLesson.Done(),
                 Observable.Defer(Footer.Instance.CardJobButton.UnlockAsync),
-                lesson.AskFor(static () => ScreenLesson.Footer.CardJobButton, new("夥伴強化", "趕快試著將獲得的夥伴\n進行強化吧", VerticalAlignment.Center)),
+                lesson.AskFor(static () => ScreenLesson.Footer.CardJobButton, new("角色強化", "趕快試著將獲得的角色\n進行強化吧", VerticalAlignment.Center)),
                 ScreenLesson.Advance());
             return;
         }
@@ -39,7 +39,7 @@ public sealed class TutorialGacha(Component scene, GachaPanelCollectionPresenter
         Tutorial.GachaNavigatePattern = TutorialGachaNavigatePattern.ExecuteGacha;
         lesson.Begin(
             ScreenLesson.Until(() => panels.TutorialGachaPanelPresenter?.Buttons.TutorialGachaButtonPresenter is not null),
-            lesson.AskFor(() => DrawButton.Button, new("召喚", "這次召喚免費，\n確定要召喚嗎？", VerticalAlignment.Bottom)),
+            lesson.AskFor(() => DrawButton.Button, new("抽卡", "初次轉蛋免費，\n確定要抽轉蛋嗎", VerticalAlignment.Bottom)),
             ScreenLesson.Do(() =>
             {
                 Tutorial.GachaNavigatePattern = TutorialGachaNavigatePattern.End;

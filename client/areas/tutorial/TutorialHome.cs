@@ -44,11 +44,11 @@ public sealed class TutorialHome
     /// <summary>Gives the lesson that is due. It ends on the screen that it is about.</summary>
     public IObservable<Unit> NavigateTutorial() =>
         IsFirstGachaTutorial ? Teach(
-            new("首頁", "首頁中\n可以執行各種功能", VerticalAlignment.Center),
-            gachaButton, new("首頁", "首先來試著召喚吧", VerticalAlignment.Center), new GachaTopSceneArgs())
+            new("主畫面", "主畫面中\n可以執行各種功能", VerticalAlignment.Center),
+            gachaButton, new("主畫面", "首先來試著抽轉蛋吧", VerticalAlignment.Center), new GachaTopSceneArgs())
         : IsMisstionTutorial ? Teach(
             new("任務", "達成任務後，\n可以獲得各種報酬", VerticalAlignment.Bottom),
-            missionButton, new("任務", "領取達成任務的報酬吧!!", VerticalAlignment.Bottom), new MissionSceneArgs())
+            missionButton, new("任務", "領取達成任務的報酬吧\n!!", VerticalAlignment.Bottom), new MissionSceneArgs())
         : Observable.ReturnUnit();
 
     private IObservable<Unit> Teach(TutorialMessageBoxSceneArgs welcome, UIElement button, TutorialMessageBoxSceneArgs request, SceneArgsBase next)

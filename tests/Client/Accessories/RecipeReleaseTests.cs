@@ -53,7 +53,7 @@ public sealed class RecipeReleaseTests : HubSceneTest
 
         var popup = (AccessoryRecipeReleasePopupScene)Service.CurrentScene.Value!;
         Assert.Equal(
-            [("飾品0", "甲獲得"), ("飾品1", "甲\n乙\n獲得其中一種"), ("飾品2", "任一工坊達到Lv10")],
+            [("飾品0", "甲獲得"), ("飾品1", "甲\n乙\n獲得其中一種"), ("飾品2", "其中一個生產所Lv10達到")],
             popup.GetComponentsInChildren<AccessoryRecipeReleaseElementPresenter>().Select(static row => (row.NameText.Text, row.ReleaseConditionText!.Text)));
         Assert.False(isRead);
         popup.CloseButton.OnClick.Invoke();

@@ -85,7 +85,7 @@ public sealed class ChatContextTests : ChatTest
     {
         Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 0)] });
         var note = Message(Friend, Tea);
-        foreach (var (body, words) in new[] { ("六點,0,42", "已發布記事"), (",0,42", "已刪除記事") })
+        foreach (var (body, words) in new[] { ("六點,0,42", "已發佈投稿"), (",0,42", "已刪除記事") })
         {
             (note.Type, note.MessageBody) = (ChatMessageType.Note, new TextMessageBodyResponse { Text = body });
             Chat.TakeMessage(note);

@@ -170,7 +170,7 @@ public sealed class HomeScreenTests : HubSceneTest
     }
 
     [Theory]
-    [InlineData(true, "到3/20(五)", "+--", Visibility.Visible)]
+    [InlineData(true, "3/20(五)為止", "+--", Visibility.Visible)]
     [InlineData(false, "", "", Visibility.Collapsed)]
     public void The_colosseum_opens_for_a_ranking_battle(bool isHeld, string end, string rewards, Visibility tag)
     {
@@ -239,7 +239,7 @@ public sealed class HomeScreenTests : HubSceneTest
     }
 
     [Theory]
-    [InlineData(MainTutorialStatus.FirstGacha, "首頁", "usual", "GachaTop")]
+    [InlineData(MainTutorialStatus.FirstGacha, "主畫面", "usual", "GachaTop")]
     [InlineData(MainTutorialStatus.Mission, "任務", "mission", "Mission")]
     public void A_lesson_leads_a_new_player_on(MainTutorialStatus status, string title, string button, string scene)
     {

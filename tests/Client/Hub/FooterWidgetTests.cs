@@ -59,7 +59,7 @@ public sealed class FooterWidgetTests : HubWidgetTest
     public void A_shortcut_closes_the_menu_and_leads_there()
     {
         var menu = OpenMenu();
-        Assert.Equal(["工坊", "市集", "商店"], menu.MenuItemsPresenter.GetComponentsInChildren<CampFooterContextMenuPresenter>().Select(static item => item.Label.Text));
+        Assert.Equal(["生產所", "市集", "商店"], menu.MenuItemsPresenter.GetComponentsInChildren<CampFooterContextMenuPresenter>().Select(static item => item.Label.Text));
 
         var isAsked = false;
         Server.Answer("Top", () =>

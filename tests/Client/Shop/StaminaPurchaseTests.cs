@@ -20,7 +20,7 @@ public sealed class StaminaPurchaseTests : HubSceneTest
         Assert.Equal(("3→7", "20", 99), (window.HasNumText.Text, window.NeedCurrencyText.Text, window.InputValuePresenter.Setting.Value!.MaxNum));
 
         Press(window.OKButton);
-        Assert.Equal("要用20顆魔寶石購買4瓶嗎？", window.ConfirmText.Text);
+        Assert.Equal("使用魔寶石20個購買4個嗎？", window.ConfirmText.Text);
         Press(window.CancelButton);
         Assert.Equal((Visibility.Visible, 4), (window.SelectNumPanel.Visibility.Value, window.InputValuePresenter.CurrentNum.Value));
 

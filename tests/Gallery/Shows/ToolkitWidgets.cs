@@ -16,7 +16,7 @@ internal static class ToolkitWidgets
         (viewer.Height.Value, viewer.HorizontalScrollBarVisibility.Value) = (Length.FromAbsolute(130), ScrollBarVisibility.Hidden);
         var banners = (StackPanel)viewer.ContentHost.Content!;
         banners.Orientation.Value = Orientation.Horizontal;
-        foreach (var (picture, title) in new[] { ("GuildRaidCard", "公會討伐戰"), ("NightMarketCard", "夜市大特賣"), ("StarSummonCard", "流星召喚"), ("TeaHillCard", "茶山採集") })
+        foreach (var (picture, title) in new[] { ("GuildRaidCard", "公會討伐戰"), ("NightMarketCard", "夜市大特賣"), ("StarSummonCard", "流星轉蛋"), ("TeaHillCard", "茶山採集") })
         {
             var banner = Add<UIElement>(banners, "Banner");
             banner.Width.Value = Length.FromAbsolute(640);
@@ -35,7 +35,7 @@ internal static class ToolkitWidgets
     private static void Overlay()
     {
         var page = AddPage();
-        var buttons = new[] { "出發", "編隊", "商店" }.Select(label =>
+        var buttons = new[] { "出發", "編成", "商店" }.Select(label =>
         {
             var button = Add<Button>(page, "Button");
             button.GetComponentInChildren<TextElement>()!.Text = label;

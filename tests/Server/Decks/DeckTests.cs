@@ -12,12 +12,12 @@ public sealed class DeckTests : ServerTest
     private const int Keeper = 109;
 
     [Theory]
-    [InlineData("1,101 2,102 3,103 4,104", "隊伍至少要有5位夥伴。")]
-    [InlineData("1,101 2,102 3,103 4,104 5,101", "同一位夥伴不能站兩個位置。")]
-    [InlineData("1,101 2,102 3,103 4,104 5,999", "你沒有這位夥伴。")]
-    [InlineData("1,101 2,102 3,103 4,104 8,109", "帶召喚技能的夥伴，只能站在最後兩個位置。")]
+    [InlineData("1,101 2,102 3,103 4,104", "牌組至少要有5個角色。")]
+    [InlineData("1,101 2,102 3,103 4,104 5,101", "同一個角色不能站兩個位置。")]
+    [InlineData("1,101 2,102 3,103 4,104 5,999", "你沒有這個角色。")]
+    [InlineData("1,101 2,102 3,103 4,104 8,109", "帶召喚技能的角色，只能站在最後兩個位置。")]
     [InlineData("1,101 2,102 3,103 4,104 11,105", "沒有這個位置。")]
-    [InlineData("1,101 2,102 3,103 4,104 five", "編隊的內容有誤。")]
+    [InlineData("1,101 2,102 3,103 4,104 five", "編成的內容有誤。")]
     public async Task Members_against_the_rules_leave_the_deck_as_it_was(string members, string refusal)
     {
         var decks = (await JoinAsync(PreparedPlayer.Veteran)).Service<IDeck>();
@@ -45,7 +45,7 @@ public sealed class DeckTests : ServerTest
 
         var advised = await DeckAsync(decks, 0);
         Assert.DoesNotContain(null, advised.Characters.Values);
-        Assert.Equal("推薦隊伍不能更改。", await RefusalOf(decks.RemoveCharacterAsync(Role, 0, 1).Reply));
+        Assert.Equal("推薦牌組不能更改。", await RefusalOf(decks.RemoveCharacterAsync(Role, 0, 1).Reply));
         Assert.False(await TurnOf(ann, static player => player.Accessories.Exists(static piece => piece.IsUsed)));
 
         var copy = await decks.CopyDeckAsync(Role, 2, 0).Reply;

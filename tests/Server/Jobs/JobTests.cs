@@ -89,6 +89,6 @@ public sealed class JobTests : ServerTest
     {
         var ann = await JoinAsync();
 
-        Assert.Equal("這支隊伍無法換成這個職業。", await RefusalOf(ann.Service<IDeck>().EditJobAsync(RoleType.Fighter, 0, jobId).Reply));
+        Assert.Equal("這個牌組無法換成這個職業。", await RefusalOf(ann.Service<IDeck>().EditJobAsync(RoleType.Fighter, 0, jobId).Reply));
     }
 }

@@ -35,7 +35,7 @@ public sealed class MissionTests : ServerTest
 
         var opened = (await ann.Service<IMission>().OpenNormalMissionRewardAsync(1, 1, 1).Reply).NewNormalMissionResponses;
 
-        Assert.Equal([true, false], new[] { "排好隊伍", "逛逛商店" }.Select(name => opened.First(mission => mission.GroupName == name).Notified));
+        Assert.Equal([true, false], new[] { "排好牌組", "逛逛商店" }.Select(name => opened.First(mission => mission.GroupName == name).Notified));
     }
 
     [Fact]

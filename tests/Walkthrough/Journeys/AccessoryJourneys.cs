@@ -142,7 +142,7 @@ internal sealed class AccessoryJourneys : WorkshopJourneys
         Assert.InRange(book.RemainingRewardNum.Value, 1, waiting - own - 1);
         Tap("receive");
         See("OkCancelPopUp");
-        Read($"領取{Math.Min(waiting - own, 10)}件");
+        Read($"{Math.Min(waiting - own, 10)}件確定要");
         Tap("ok");
         See("BookRewardReceiveMultiple");
         Escape();

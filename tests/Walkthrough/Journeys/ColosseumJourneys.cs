@@ -84,7 +84,7 @@ internal sealed class ColosseumJourneys : Journeys
         Watch("won");
 
         See("ColosseumBattleResult");
-        Read("獲得100CP");
+        Read("初期CP100已分配");
         LeaveResult();
         See("ColosseumLeagueBattle");
         Assert.True(Context.ColosseumRankingBattle.IsRankingBattleTutorialEnd);
@@ -132,7 +132,7 @@ internal sealed class ColosseumJourneys : Journeys
         Until(static () => All<ColosseumBattleResultScene>() is [{ OkButton.Interactable: true }]);
         Look("box");
         Tap("okButton");
-        Read("下次獲勝的每日報酬");
+        Read("下次勝利中能獲得的每日報酬");
         LeaveResult();
         Tap("rewardButton");
         See("ColosseumReward");
@@ -605,7 +605,7 @@ internal sealed class ColosseumJourneys : Journeys
         var room = ChatRoomId.Peer(Uid, 9001);
         OnServer(player => Server.Get<Talk>().Post(room, player, new PlainMessage("來對戰吧")));
         Open(new TalkRoomSceneArgs { RoomId = room });
-        Read("邀請你到好友對戰", 20);
+        Read("邀請你到朋友戰鬥", 20);
         See("TalkRoom");
         Tap("accept");
         Reach("ColosseumDeckSelect");

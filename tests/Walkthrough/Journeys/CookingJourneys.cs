@@ -199,7 +199,7 @@ internal sealed class CookingJourneys : Journeys
         Tap("meat");
         PartGuilds();
         See("OkCancelPopUp");
-        Read("公會有變動");
+        Read("公會情報的更新");
         Tap("ok");
         Reach("HomeMain");
         Tap(The<HomeSimpleBannerPresenter>());
@@ -248,7 +248,7 @@ internal sealed class CookingJourneys : Journeys
         Tap("potTap");
         Tap("meat");
         OnServer(player => Server.Get<Guilds>().BreakUp(Server.Get<Guilds>().Own(player)));
-        Read("公會有變動");
+        Read("公會情報的更新");
         Reach("OkCancelPopUp");
         Tap("ok");
         Reach("HomeMain");

@@ -215,7 +215,7 @@ internal sealed class CraftingJourneys : WorkshopJourneys
         OnServer(static player => player.Section<AccessoryLessonState>().Crafting = AccessoryTutorialStatus.None);
         ApplicationContext.Current.Tutorial!.AccessoryTutorialStatus = AccessoryTutorialStatus.None;
         Open(new CrafterTopSceneArgs());
-        Hear("這裡是工坊");
+        Hear("這裡是生產所");
         Obey("先來做一件");
         Obey("這次就來做");
         Hear("這裡可以看到需要的材料");

@@ -136,7 +136,7 @@ internal sealed class DeckJourneys : Journeys
         See("DeckCharacterAutoSet");
         Tap("recommend");
         Agree();
-        Read("設定夥伴成功");
+        Read("設定角色成功");
         Agree();
         Reach("DeckEdit");
         Assert.Equal(10, Deck.HasCharacterNum);
@@ -425,7 +425,7 @@ internal sealed class DeckJourneys : Journeys
         Reach("DeckSelect");
         Tap(Row(2).SelectButton);
         Reach("CharacterGrowBulk");
-        Read("隊伍2");
+        Read("牌組2");
         Assert.Equal((RoleType.Hunter, 2), (Deck.RoleType, Deck.DeckId));
     }
 

@@ -48,7 +48,7 @@ internal sealed class GachaJourneys : Journeys
         var jewels = User.UserJewel.TotalJewel.Value;
         Open(new GachaTopSceneArgs());
         Reach("GachaTop");
-        Tap("召喚1次");
+        Tap("抽1次");
         See("GachaConfirmPopup");
         Tap("ok");
         Pass("GachaEffect");
@@ -73,7 +73,7 @@ internal sealed class GachaJourneys : Journeys
         Reach("GachaTop");
         Tap("detail");
         Reach("GachaDetail");
-        Draw("召喚1次", "GachaConfirmPopup");
+        Draw("抽1次", "GachaConfirmPopup");
         GoOnFrom("GachaOpen");
         Reach("GachaCharacterDetail");
         Tap("next");
@@ -123,7 +123,7 @@ internal sealed class GachaJourneys : Journeys
         Reach("GachaTop");
 
         // The answer comes to lie over the button, and a double-click must not give it.
-        Tap("十連召喚");
+        Tap("抽10次");
         Reach("OkCancelPopUp");
         var answer = MiddleOf(The<OkCancelPopUpScene>().OkButton);
         Escape();
@@ -132,7 +132,7 @@ internal sealed class GachaJourneys : Journeys
         Reach("OkCancelPopUp");
         Escape();
         Reach("GachaTop");
-        Draw("十連召喚", "OkCancelPopUp");
+        Draw("抽10次", "OkCancelPopUp");
         Pass("GachaOpenMulti");
         Watch("lanterns", 1.4f);
         SeeResults("GachaOpenMulti");
@@ -164,7 +164,7 @@ internal sealed class GachaJourneys : Journeys
         });
         Open(new GachaTopSceneArgs());
         Reach("GachaTop");
-        Draw("召喚1次", "GachaConfirmPopup");
+        Draw("抽1次", "GachaConfirmPopup");
         See("GachaCharacterLevelExcessRewardPopup");
         Tap("ok");
         See("GachaCharacterSkillLevelExcessRewardPopup");
@@ -180,7 +180,7 @@ internal sealed class GachaJourneys : Journeys
         var jewels = User.UserJewel.TotalJewel.Value;
         Open(new GachaTopSceneArgs());
         Reach("GachaTop");
-        Tap("十連召喚");
+        Tap("抽10次");
         Agree();
         Relaunch();
         ComeHome();
@@ -200,7 +200,7 @@ internal sealed class GachaJourneys : Journeys
         }
 
         Reach("GachaTop");
-        Tap("十連召喚");
+        Tap("抽10次");
         Agree();
         Until(() => Offers("drum"));
         Relaunch();
@@ -239,7 +239,7 @@ internal sealed class GachaJourneys : Journeys
     [Journey(At = "2026-03-23 04:58")]
     public void A_festival_that_ends_leaves_the_list()
     {
-        const string Festival = "月圓祭召喚";
+        const string Festival = "月圓祭轉蛋";
         Open(new GachaTopSceneArgs());
         Reach("GachaTop");
         Read(Festival);
@@ -254,7 +254,7 @@ internal sealed class GachaJourneys : Journeys
         OnServer(player => Server.Get<Possessions>().Take(player, new Reward(ObjectCategory.GachaTicket, Golden, spare)));
         Open(new GachaTopSceneArgs());
         Reach("GachaTop");
-        Draw("金色召喚券", "GachaConfirmPopup");
+        Draw("金色轉蛋券", "GachaConfirmPopup");
         GoOnFrom("GachaOpen");
         Reach("GachaCharacterDetail");
         Tap("next");

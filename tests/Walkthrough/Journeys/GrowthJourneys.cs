@@ -150,7 +150,7 @@ internal sealed class GrowthJourneys : Journeys
         AwaitShow();
         Assert.InRange(TotalExp() - before, gain - 250, gain);
         See("OkCancelPopUp");
-        Read("推薦隊伍也跟著更新了");
+        Read("推薦牌組也跟著更新了");
         Tap("ok");
         Reach("CharacterGrowBulk");
 

@@ -349,7 +349,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         See("CreatedNewGuild");
         Tap("guildTop");
         Listen("你的公會成立了", "變更公會的設定", "在服務處", "從這裡參加", "時段是21:00", "組成聯盟");
-        Follow("開始招募成員");
+        Follow("開始募集成員");
         See("MyGuildTop");
         Assert.Equal(("燈火旅團一二三四", GuildTutorialStatus.End), (Guild.Name.Value, Lesson));
 
@@ -357,7 +357,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Reach("RequestMemberSettingScene");
         Type("comment", "一起點燈吧！");
         Tap("start");
-        Agree("已開始招募");
+        Agree("已開始募集");
         See("RequestMemberSettingScene");
         Deliberate();
         Type("comment", "一起點燈，一起吃宵夜！");
@@ -593,8 +593,8 @@ internal sealed class GuildJourneys : GuildJourneysBase
         SkipTour("你的公會成立了");
         Tap("ok");
         Pass("TutorialGuildBattleMovie");
-        Until(static () => Shows("使用的隊伍"), 60);
-        Listen("使用的隊伍", "隨時能在");
+        Until(static () => Shows("使用的牌組"), 60);
+        Listen("使用的牌組", "使用牌組可於");
         Reach("GuildBattleDeckSelectScene");
     }
 

@@ -411,7 +411,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Begin(GuildTutorialStatus.End);
         JoinGuild(2);
         Open(new GuildBattleDeckSelectSceneArgs());
-        Listen("最後，來設定公會戰", "隨時能在");
+        Listen("最後，來設定公會戰", "使用牌組可於");
         Until(static () => ApplicationContext.Current.Tutorial!.IsGuildBattleTutorialStatusEnd);
         Reach("GuildBattleDeckSelectScene");
         Escape();
@@ -574,7 +574,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Escape();
         Reach("GuildBattleRankingEventTop");
         Tap("ownRewards");
-        Read("目前參加1次");
+        Read("目前第 1次");
         Reach("GuildBattleRankingEventRewardList");
         Skip(TimeSpan.FromDays(5));
         Escape();

@@ -845,7 +845,7 @@ internal sealed class LobbyJourneys : Journeys
         Wait(2);
         Assert.False(Shows("目前顯示的是"));
         Escape();
-        Learn(["目前顯示的是"], "要自己招募");
+        Learn(["目前顯示的是"], "要自己募集");
     }
 
     [Journey]
@@ -869,7 +869,7 @@ internal sealed class LobbyJourneys : Journeys
         OnServer(_ => Server.Get<PartyRooms>().Close(Server.Get<PartyRooms>().Of(Friend)!));
         Tap("start");
         Reach("LobbySelection");
-        Read("現在沒有人在這裡招募隊友");
+        Read("現在沒有人在這裡募集隊友");
         Look("over");
         Announce(Friend, "只缺你了");
         Until(() => ChatContext.Instance.ChatRooms[chat].LobbyRoomIds.Value is { Length: 1 });
@@ -1035,9 +1035,9 @@ internal sealed class LobbyJourneys : Journeys
     {
         ApplicationContext.Current.Tutorial!.MultiPlayTutorialStatus = MultiPlayTutorialStatus.None;
         Open(new LobbySelectionSceneArgs(quest.Id, quest.Difficulty, isApFree: false, isFromEventQuestList: true));
-        Learn(["目前顯示的是"], "要自己招募");
+        Learn(["目前顯示的是"], "要自己募集");
         Tap("create");
-        Learn(["來設定房間吧", "在此決定房間名字", "只想召集好友"], "本次只是測試");
+        Learn(["進行創建房間設定", "在此決定房間名字", "只想召集好友"], "本次只是測試");
     }
 
     private void Learn(string[] told, string asked)

@@ -315,7 +315,7 @@ internal sealed class MarketJourneys : Journeys
         var (power, worn) = (User.TotalPowor.Value, User.DeckManager.CurrentDeck.Value.DeckAccessories.Select(static slot => slot.Accessory).First(static piece => piece is { CanDeal: true })!);
         Open(new BazaarSellAccessorySelectListPopupSceneArgs(worn));
         See("BazaarSellAccessorySelectListPopup");
-        Read("推薦隊伍正戴著這件飾品");
+        Read("推薦牌組正戴著這件飾品");
         Go("submit", "BazaarSellPricingAndSubmit");
         Ask("9,999,999");
         ComparePower();
@@ -408,7 +408,7 @@ internal sealed class MarketJourneys : Journeys
         Open(new BazaarTopSceneArgs());
         See("BazaarTop");
         Go("advice", "OkCancelPopUp");
-        Read("沒有適合推薦上架的材料");
+        Read("無可合成");
         Tap("ok");
         SpareShells();
         Go("advice", "BazaarSellPricingAndSubmit");
@@ -426,7 +426,7 @@ internal sealed class MarketJourneys : Journeys
         Tap("later");
         Read("第101～105件");
         Assert.Equal(5, All<BazaarRowPresenter>().Count());
-        Tap("最新的在前");
+        Tap("日期順");
         Read("105金幣");
         Look("dearest");
         Tap("賣出的");

@@ -20,7 +20,7 @@ internal sealed class SeldomSeenJourneys : Journeys
         SolvaneObjectResponse[] rewards = [new() { ObjectCategory = ObjectCategory.Gil, Num = 500 }, new() { ObjectCategory = ObjectCategory.Jewel, Num = 5 }];
         Glance(new GachaCharacterLevelExcessRewardPopupSceneArgs(rewards));
         Glance(new GachaCharacterSkillLevelExcessRewardPopupSceneArgs(rewards));
-        Glance(new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "有隊伍正戴著這件飾品。\n要解除裝備，當作合成材料嗎？\n\n合成好的飾品會替它戴上。", "解除", null));
+        Glance(new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "裝備此飾品的\n牌組已存在\n\n要從裝備中解除\n作為合成素材使用嗎？\n\n※相對地，將裝備合成後的飾品", "解除", null));
         Glance(new ShopBuyStaminaByGemSceneArgs());
     }
 
@@ -60,7 +60,7 @@ internal sealed class SeldomSeenJourneys : Journeys
         Open(new HelpHowToPlaySceneArgs());
         See("HelpHowToPlay");
         Tap("第一次出門");
-        Read("首頁看得到什麼");
+        Read("主畫面看得到什麼");
         Look("open");
         Assert.False(Shows("更新遊戲"), "That is for old versions.");
         Escape();

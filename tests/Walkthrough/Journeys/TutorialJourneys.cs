@@ -232,7 +232,7 @@ internal sealed class TutorialJourneys : Journeys
         {
             Battle2 => ("出發", "GetTutorialQuestMaster"),
             Mission => ("領取達成任務的報酬", "GetCurrentMissions"),
-            _ => ("剛剛獲得已強化的夥伴", "GetAllData"),
+            _ => ("剛剛獲得已強化的角色", "GetAllData"),
         };
         Arrive(step, null);
         FollowUntil(() => Shows(words));

@@ -24,7 +24,7 @@ internal sealed class WanderJourneys : Journeys
         {
             Open(menu);
             See(menu.SceneName);
-            Read("先去工坊");
+            Read("先去生產所");
             Escape();
             Reach("HomeMain");
         }

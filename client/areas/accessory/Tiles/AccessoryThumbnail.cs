@@ -170,9 +170,9 @@ public sealed class AccessoryThumbnail : DisposableLogicBase, ISortableAccessory
             return Observable.ReturnUnit();
         }
 
-        var question = new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "有隊伍正戴著這件飾品。\n要解除裝備嗎？", "解除裝備", RemoveAccessoryByAllDeck, isExecuteButtonRight: true);
+        var question = new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "裝備此飾品的\n牌組已存在\n\n要從裝備中解除嗎？", "解除裝備", RemoveAccessoryByAllDeck, isExecuteButtonRight: true);
         return NavigationService.Current.PopupAsync<bool>(question).SelectMany(static isRemoved => isRemoved
-            ? NavigationService.Current.ShowMessagePopUpAsync("裝備解除", "已從所有的隊伍\n解除裝備此飾品").ToUnit()
+            ? NavigationService.Current.ShowMessagePopUpAsync("裝備解除", "已從所有的牌組\n解除裝備此飾品").ToUnit()
             : Observable.ReturnUnit());
     }
 

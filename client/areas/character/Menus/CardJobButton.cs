@@ -10,7 +10,7 @@ public sealed class CardJobButton : FooterButton
     public override IObservable<Unit> Navigation() => Service.NavigateAsync(new EquipMenuTopSceneArgs(UnloadResourcesAsync), SceneStackOperation.Clear);
 
     public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterCardJobButton", HorizontalAlignment.Center,
-        ("編隊", "FooterParty", static () => Service.NavigateAsync(new DeckEditSceneArgs(), SceneStackOperation.Clear)),
+        ("編成", "FooterParty", static () => Service.NavigateAsync(new DeckEditSceneArgs(), SceneStackOperation.Clear)),
         ("強化&進化", "LevelUp", static () => Service.NavigateAsync(new EquipGrowMenuSceneArgs(), SceneStackOperation.Clear)),
         ("持有一覽", "MenuBag", static () => Service.NavigateAsync(new EquipListMenuSceneArgs(), SceneStackOperation.Clear)));
 

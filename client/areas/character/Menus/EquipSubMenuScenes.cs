@@ -62,7 +62,7 @@ public sealed class EquipGrowMenuScene : EquipSubMenuSceneBase
     private IObservable<Unit> NavigateMainTutorial() =>
         Tutorial.IsJobGrowTutorial ? PointAt(TutorialNavigator, JobButton, null, CreateJobBoardArgs)
         : Tutorial.IsCharacterGrowTutorial ? PointAt(
-            TutorialNavigator, GrowButton, new("夥伴強化", "本次要強化夥伴，\n前往夥伴強化吧", VerticalAlignment.Center), static () => new CharacterGrowSceneArgs())
+            TutorialNavigator, GrowButton, new("角色強化", "本次要強化角色，\n前往角色強化吧", VerticalAlignment.Center), static () => new CharacterGrowSceneArgs())
         : TutorialNavigator.HideStepAsync();
 }
 
@@ -157,8 +157,8 @@ public sealed class EquipEditMenuScene : EquipSubMenuSceneBase
     }
 
     private IObservable<Unit> NavigateTutorial() =>
-        Tutorial.MainTutorialStatus == MainTutorialStatus.CharacterDeckEdit ? Teach(DeckButton, "編輯隊伍", "把剛剛獲得的已強化夥伴\n加入隊伍吧")
-        : Tutorial.IsAccessoryEditTutorial ? Teach(AccessoryEditButton, "裝備飾品", "把剛剛生產、合成的飾品\n加入隊伍吧")
+        Tutorial.MainTutorialStatus == MainTutorialStatus.CharacterDeckEdit ? Teach(DeckButton, "牌組編成", "把剛剛獲得的已強化角色\n加入牌組吧")
+        : Tutorial.IsAccessoryEditTutorial ? Teach(AccessoryEditButton, "飾品編成", "把剛剛生產、合成的飾品\n加入牌組吧")
         : TutorialNavigator.HideStepAsync();
 
     private IObservable<Unit> Teach(Button entry, string title, string body) =>

@@ -17,6 +17,6 @@ public sealed class InvitationTalkListScene : ChatRoomListSceneBase
         var title = Term.Quest.LobbyInvitationCompleteTitle.GetTerm();
         return Args.InvitationTalkListType == InvitationTalkListType.QuestLobby
             ? Navigation.ShowMessagePopUpAsync(title, Term.Quest.LobbyInvitationCompleteText.GetTerm()).SelectMany(_ => Back())
-            : Navigation.ShowMessagePopUpAsync(title, "已在聊天室邀請對手。").ToUnit();
+            : Navigation.ShowMessagePopUpAsync(title, "到聊天室招募朋友戰鬥\n已執行").ToUnit();
     }
 }

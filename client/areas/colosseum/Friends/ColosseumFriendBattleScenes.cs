@@ -117,7 +117,7 @@ public sealed class ColosseumFriendBattleCodeCreateScene : ColosseumSceneBase
 
     public override IObservable<bool> Leaving(bool keepCurrentScene) => isInviting || keepCurrentScene || Lobby.CurrentCode.Length == 0
         ? base.Leaving(keepCurrentScene)
-        : ColosseumDialogs.AskAsync("停止等待", "將停止等待對手\n\n確定嗎？", Term.Shared.Close.GetTerm()).SelectMany(static stops => stops ? Lobby.TryLeaveRoom() : Observable.Return(false));
+        : ColosseumDialogs.AskAsync("停止募集", "將停止募集\n\n確定嗎？", Term.Shared.Close.GetTerm()).SelectMany(static stops => stops ? Lobby.TryLeaveRoom() : Observable.Return(false));
 
     protected override void InitializeCore()
     {

@@ -31,8 +31,8 @@ public sealed class ColosseumTutorialBattleInfoPresenter : SolvanePresenterBase<
         {
             var wins = context.ColosseumRankingBattle.RequireTutorialBattleNum;
             this.Show(!context.ColosseumRankingBattle.IsRankingBattleTutorialEnd);
-            (HeaderText.Text, InfoText.Text) = ($"{wins}次勝利可挑戰聯賽!!", $"在前哨戰{wins}次勝利後\n便可參加聯賽");
-            RemainBattleNumText.Text = $"再贏{wins - context.ColosseumUser.TutorialBattleClearNum}場，就能參加聯賽！";
+            (HeaderText.Text, InfoText.Text) = ($"{wins}次勝利可挑戰聯盟戰!!", $"在前哨戰{wins}次勝利後\n便可參加聯盟大戰");
+            RemainBattleNumText.Text = $"還有{wins - context.ColosseumUser.TutorialBattleClearNum}勝，解鎖聯盟戰！";
         }).AddTo(LifetimeDisposables);
     }
 }
@@ -140,7 +140,7 @@ public sealed class ColosseumMainBattleInfoPresenter : SolvanePresenterBase<Reac
     private void Fill(ColosseumRankingBattle season, ColosseumUser user)
     {
         this.Show(season.IsRankingBattleTutorialEnd);
-        HeaderText.Text = $"升等就有報酬！\n本季參加{season.RequireRewardConditionBattleNum}場，就能領季賽與排名報酬";
+        HeaderText.Text = $"升格獲得報酬!!\n期間中{season.RequireRewardConditionBattleNum}次參加獲得季賽報酬與排名報酬!!";
         BattleButton.Interactable = PracticeButton.Interactable = season.IsMatchingOpen;
         (RemainBattleNumText.Text, NotMatchingTimeInfoText.Text) = (RemainText(season), season.ClosedText);
         RemainBattleNumText.Show(season.IsMatchingOpen);

@@ -36,7 +36,7 @@ public sealed class ColosseumRankSelectPresenter : SolvanePresenterBase<Reactive
     private static IObservable<Unit> SelectAsync(ReactiveProperty<int> selected) => NavigationService.Current
         .PopupAsync<string?>(new SelectListPopupSceneArgs
         {
-            Title = "選擇聯賽等級",
+            Title = "選擇聯盟等級",
             ItemList = [.. ColosseumRankMasterCache.All.OrderByDescending(static rank => rank.RequirePoint).Select(static rank => ($"{rank.Rank}", rank.Name))],
             SelectedKey = $"{selected.Value}",
         })

@@ -19,7 +19,7 @@ public sealed record ColosseumBattleStarter(ColosseumPlayerBattleFieldType Battl
     public IObservable<Unit> StartBattle() => new SolvaneClient().Colosseum.GetExecutingColosseumPlayerBattleAsync(BattleFieldType)
         .SelectMany(executing => Choose(executing)?.StartBattle(BattleFieldType, null) ?? Observable.Return(false))
         .Where(static isComing => !isComing)
-        .SelectMany(static _ => NavigationService.Current.ShowMessagePopUpAsync("戰鬥開始失敗", "請再試一次。"))
+        .SelectMany(static _ => NavigationService.Current.ShowMessagePopUpAsync("戰鬥開始失敗", "戰鬥開始失敗"))
         .SelectMany(static _ => NavigationService.Current.ForceNavigateWithUnloadSelfAsync(new HomeSceneArgs()));
 
     private ColosseumPlayerBattleStarterBase? Choose(ExecutingColosseumBattleResponse? executing) =>

@@ -148,12 +148,12 @@ public sealed class ColosseumBattleResult
     {
         if (response.WinningStreakNumReward is { } run)
         {
-            yield return new("獲得連勝報酬！", SolvaneObjectBase.Create(run), GiftNote);
+            yield return new("連勝報酬獲得!!", SolvaneObjectBase.Create(run), GiftNote);
         }
 
         if (response.LoseReward is { } comfort && Array.Find(ColosseumContextInfo.Current.ColosseumRankingBattle.LoseRewards, row => row.Rank == BeforeRank) is { } rule)
         {
-            yield return new("獲得敗北報酬！", SolvaneObjectBase.Create(comfort), $"{GiftNote}\n※每敗北{rule.RequireCount}次就能獲得敗北報酬");
+            yield return new("敗北報酬獲得!!", SolvaneObjectBase.Create(comfort), $"{GiftNote}\n※每敗北{rule.RequireCount}次就能獲得敗北報酬");
         }
 
         if (DailyBattleResult?.RewardItem is { } daily)

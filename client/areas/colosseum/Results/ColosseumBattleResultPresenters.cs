@@ -68,8 +68,8 @@ public sealed class ColosseumBattleResultTutorialInfoPresenter : SolvanePresente
         this.Show(result.BattleFieldType == ColosseumPlayerBattleFieldType.TutorialBattle);
         TutorialPanel.Show(!result.IsTutorialEnd);
         TutorialEndPanel.Show(result.IsTutorialEnd);
-        InitialCpText.Text = $"獲得{result.AfterPoint}CP！";
-        TutorialEndConditionText.Text = $"在前哨戰{wins}次勝利後\n便可參加聯賽\n\n再贏{wins - won}場，就能參加聯賽！";
+        InitialCpText.Text = $"初期CP{result.AfterPoint}已分配";
+        TutorialEndConditionText.Text = $"在前哨戰{wins}次勝利後\n便可參加聯盟大戰\n\n還剩{wins - won}次可解鎖聯盟戰！";
     }
 }
 
@@ -95,7 +95,7 @@ public sealed class ColosseumBattleResultNextDailyRewardPresenter : SolvanePrese
     {
         var season = ColosseumContextInfo.Current.ColosseumRankingBattle;
         var next = season.NextDailyReward(result.DailyBattleResult?.WinNum ?? season.DailyBattleInfo?.WinCount ?? 0);
-        InfoText.Text = next is null ? "每日報酬都拿到了！" : "下次獲勝的每日報酬";
+        InfoText.Text = next is null ? "完成每日報酬!!" : "下次勝利中能獲得的每日報酬";
         RewardPanel.Show(next is not null);
         if (next is not null)
         {

@@ -214,10 +214,10 @@ public sealed partial class CookingModel : DisposableLogicBase
         {
             (CookingEventStatus.OutOfEventPeriod, _) => NavigateEventInfoOnEventEnd(),
             (CookingEventStatus.NotInGuild, true) => Navigation.NavigateAsync(new CookingNotJoinWarningSceneArgs(), keepCurrentScene: true),
-            (CookingEventStatus.NotInGuild or CookingEventStatus.UnionInfoUpdating, _) => TellAndGoHome("公會有變動", "先回到首頁。"),
+            (CookingEventStatus.NotInGuild or CookingEventStatus.UnionInfoUpdating, _) => TellAndGoHome("公會情報的更新", "已更新公會情報\n返回主頁"),
             (CookingEventStatus.DuringGuildBattle, _) => Navigation.NavigateAsync(new CookingGuildBattleWarningSceneArgs(), keepCurrentScene: true),
-            (_, true) => TellAndGoHome("活動期間外", "無舉辦中的活動\n返回首頁"),
-            _ => TellAndGoHome("活動有變動", "先回到首頁。"),
+            (_, true) => TellAndGoHome("活動期間外", "無舉辦中的活動\n返回主頁"),
+            _ => TellAndGoHome("活動情報的更新", "已更新活動情報\n返回主頁"),
         };
     }
 

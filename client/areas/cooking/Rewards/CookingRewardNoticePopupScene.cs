@@ -82,7 +82,7 @@ public sealed class CookingRewardNoticePopupScene : ArgumentPopupSceneBase<Cooki
         if (guild is null)
         {
             PlayerRewardPresenter.UpdateInfo(args.Model);
-            RewardItemGetInfoText.Text = "※可從禮物箱取得";
+            RewardItemGetInfoText.Text = "※可從禮物取得";
         }
         else
         {

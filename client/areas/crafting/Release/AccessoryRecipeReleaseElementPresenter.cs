@@ -56,7 +56,7 @@ public sealed class AccessoryRecipeReleaseElementPresenter : SolvanePresenterBas
             return string.Join('\n', materials.Select(static id => AccessoryMaterialMasterCache.ByAccessoryMaterialId[id].Name)) + (materials.Length == 1 ? "獲得" : "\n獲得其中一種");
         }
 
-        var place = recipe.CraftCategory == CraftCategory.Initial ? "任一工坊" : CrafterMasterCache.ByCraftCategory.GetValueOrDefault((int)recipe.CraftCategory)?.Name;
-        return recipe.RequireLevel > 1 ? $"{place}達到Lv{recipe.RequireLevel}" : "";
+        var place = recipe.CraftCategory == CraftCategory.Initial ? "其中一個生產所" : CrafterMasterCache.ByCraftCategory.GetValueOrDefault((int)recipe.CraftCategory)?.Name;
+        return recipe.RequireLevel > 1 ? $"{place}Lv{recipe.RequireLevel}達到" : "";
     }
 }

@@ -94,7 +94,7 @@ public sealed class DeckAccessoryUnlockScene : ArgumentPopupSceneBase<DeckAccess
         var (asksMaterials, asksMore) = (shown[true].Any(), shown[false].Any());
 
         ShowResult(false);
-        (ConditionTitleText.Text, ResultText.Text) = ($"解鎖{slot.SlotName}飾品欄", Term.Deck.UnlockResult.GetTermFormat(slot.SlotName));
+        (ConditionTitleText.Text, ResultText.Text) = ($"{slot.SlotName}解鎖", Term.Deck.UnlockResult.GetTermFormat(slot.SlotName));
         NormalConditionAndProgressPanel.Show(asksMore);
         NormalConditionAndProgressPanel.Refill(UnlockConditionAndProgressPrefab, shown[false], (row, condition) => row.Initialize(condition, SceneShared));
         MaterialPanel.Show(asksMaterials);

@@ -11,7 +11,7 @@ public abstract class RoleDeckSelectSceneBase : DeckListSceneBase
     /// <summary>Lets a deck fight from now on.</summary>
     protected abstract IObservable<Unit> Choose(RoleType role, int deckId);
 
-    protected override string GetSceneTitleCore() => $"選擇{Current.Role.ToTermText()}的隊伍";
+    protected override string GetSceneTitleCore() => $"{Current.Role.ToTermText()}選擇牌組";
 
     protected override void InitializeCore()
     {

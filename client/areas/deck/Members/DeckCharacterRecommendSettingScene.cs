@@ -22,7 +22,7 @@ public sealed class DeckCharacterRecommendSettingScene : ShowingPopupSceneBase<D
 
     public static string GetConfirmStatusCategoryText(StatusCategory statusCategory) => statusCategory switch
     {
-        StatusCategory.None => "・綜合優先",
+        StatusCategory.None => "・總合數值優先",
         StatusCategory.Hp => "・HP優先",
         StatusCategory.Attack => "・攻擊力優先",
         StatusCategory.Dexterity => "・靈巧優先",
@@ -32,8 +32,8 @@ public sealed class DeckCharacterRecommendSettingScene : ShowingPopupSceneBase<D
 
     public static string GetConfirmElementText(Elements element) => element switch
     {
-        Elements.None => "・不指定技能屬性",
-        Elements.Fire => "・火屬性技能優先",
+        Elements.None => "・無優先技能屬性",
+        Elements.Fire => "・炎屬性技能優先",
         Elements.Thunder => "・雷屬性技能優先",
         Elements.Water => "・水屬性技能優先",
         Elements.Light => "・光屬性技能優先",

@@ -148,6 +148,6 @@ public sealed class GachaDetailScene : GachaSceneBase
         var rates = selection.DrawRanks.Where(static rate => rate.Value > 0).OrderByDescending(static rate => rate.Key).ToArray();
         RatesPanel.Refill(RatePrefab, rates, static (view, rate) => view.ShowRate(rate.Key, rate.Value));
         RatesPanel.Show(rates.Length > 0);
-        NoticeTitle.Text = rates.Length > 0 ? "召喚機率" : "注意事項";
+        NoticeTitle.Text = rates.Length > 0 ? "轉蛋提供比例" : "注意事項";
     }
 }

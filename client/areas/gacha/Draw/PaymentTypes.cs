@@ -40,7 +40,7 @@ public sealed class TutorialJewelGacha(GachaOffer offer, GachaResponse response)
 {
     public override bool IsDrawn => ApplicationContext.Current.Tutorial!.GachaNavigatePattern == TutorialGacha.TutorialGachaNavigatePattern.End;
 
-    public override string PriceText => IsDrawn ? "已召喚" : base.PriceText;
+    public override string PriceText => IsDrawn ? "已抽過" : base.PriceText;
 
     public override long PassesionCount => 0;
 

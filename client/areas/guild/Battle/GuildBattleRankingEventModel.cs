@@ -56,7 +56,7 @@ public sealed class GuildBattleRankingEventModel(int eventId, GuildBattleRanking
 
         var (from, to) = (GuildBattleEntryMasterCache.FromTimeStringbyEntryId[entry], GuildBattleEntryMasterCache.ToTimeStringbyEntryId[entry]);
         return NavigationService.Current.ShowOkCancelPopUpAsync(
-            Term.GuildBattle.Entry.GetTerm(), $"{from}～{to}\n\n公會戰\n{current.Name}參加中\n\n如進行變更，\n{current.Name}的參加也會被取消，\n確定執行嗎");
+            Term.GuildBattle.Entry.GetTerm(), $"{from} ~ {to}\n\n公會戰\n{current.Name}參加中\n\n如進行變更，\n{current.Name}的參加也會被取消，\n確定執行嗎");
     }
 
     public static IObservable<Unit> NavigateHelp() => NavigationService.Current

@@ -40,7 +40,7 @@ public sealed class GuildBattleRankingEventClassListItemPresenter : SolvanePrese
         var isHighEnough = isEntered || guild?.GuildRank.Value >= model.RequireGuildRank;
         ClassBannerImage.Bind(model.BannerSprite);
         EntryIcon.ShowInPlace(isEntered);
-        EntryText.Text = isEntered ? "變更報名" : "參加";
+        EntryText.Text = isEntered ? "參加變更" : "參加";
         EntryButton.Show(GuildModel.IsManager && isHighEnough);
         CanNotEntryButton.Show(GuildModel.IsManager && !isHighEnough);
         new CompositeDisposable(
@@ -56,7 +56,7 @@ public sealed class GuildBattleRankingEventClassListItemPresenter : SolvanePrese
         var name = RankingEvent.Current?.Name;
         return Navigation.ShowPopupAsync(new OkCancelPopUpSceneArgs
         {
-            Title = $"參加{name}",
+            Title = $"{name}參加",
             Body = $"尚未設定公會戰\n戰鬥時間，\n無法參加{name}\n\n請設定公會戰戰鬥時間後\n再參加{name}",
             CancelButtonText = Term.Shared.Close.GetTerm(),
         });

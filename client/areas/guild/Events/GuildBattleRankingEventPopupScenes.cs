@@ -80,7 +80,7 @@ public sealed class GuildBattleRankingEventEntryPopupScene : ArgumentPopupSceneB
 
     protected override void Fill(GuildBattleRankingEventEntryPopupSceneArgs args)
     {
-        HeaderText.Text = $"參加{RankingEvent.Current?.Name}";
+        HeaderText.Text = $"{RankingEvent.Current?.Name}參加";
         ClassBannerImage.Bind(args.TargetClass.BannerSprite);
         selectedEntry.SetValueAndForceNotify(RankingEvent.Current?.RankingEventModel?.EntryId ?? 0);
     }
@@ -131,9 +131,9 @@ public sealed class GuildBattleRankingEventCanNotEntryPopupScene : ArgumentPopup
 
     protected override void Fill(GuildBattleRankingEventCanNotEntryPopupSceneArgs args)
     {
-        HeaderText.Text = $"參加{RankingEvent.Current?.Name}";
-        AttentionText.Text = $"公會階級要{args.TargetClass.RequireGuildRank}以上，\n才能參加{args.TargetClass.Class.ToLabelName()}組。";
+        HeaderText.Text = $"{RankingEvent.Current?.Name}參加";
+        AttentionText.Text = $"公會等級未達到{args.TargetClass.RequireGuildRank}以上\n無法參加{args.TargetClass.Class.ToLabelName()}";
         var rank = GuildModel.Instance().GuildStatus.Value?.GuildRank.Value ?? default;
-        (CurrentGuildRankText.Text, GuildRankImage.Sprite) = ($"{rank}級", GuildRankIcons.GetIconByRank(rank));
+        (CurrentGuildRankText.Text, GuildRankImage.Sprite) = ($"{rank}", GuildRankIcons.GetIconByRank(rank));
     }
 }

@@ -87,8 +87,8 @@ public sealed class GuildBattleRankingEventTopPresenter : SolvanePresenterBase<U
         var model = current.RankingEventModel;
         var (picture, text) = current.EventStatus switch
         {
-            GuildBattleEventStatus.Entry when isIn => (model?.HeaderOpenSprite, $"已報名！{((DateTime?)current.EntryToDate)?.AddDays(1):M/d}開始比賽"),
-            GuildBattleEventStatus.Entry => (model?.HeaderEntrySprite, "現在可以報名"),
+            GuildBattleEventStatus.Entry when isIn => (model?.HeaderOpenSprite, $"參加中！ {((DateTime?)current.EntryToDate)?.AddDays(1):M/d}~{current.Name}開始!!"),
+            GuildBattleEventStatus.Entry => (model?.HeaderEntrySprite, "目前參加期間中"),
             GuildBattleEventStatus.Open => (model?.HeaderOpenSprite, $"{current.Name}活動舉辦中！ {Range(current.FromDate, current.ToDate)}"),
             _ => (model?.HeaderCloseSprite, isIn ? "活動已經結束" : "非活動期間"),
         };

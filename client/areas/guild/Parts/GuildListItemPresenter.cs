@@ -150,7 +150,7 @@ public sealed class GuildListItemPresenter : GuildHeadPresenterBase<GuildListIte
     private void ShowGuild(GuildResponse guild)
     {
         var apeal = string.IsNullOrEmpty(guild.GuildUnionApealComment) ? args.DefaultApeal?.GetTerm() ?? guild.RecruitComment : guild.GuildUnionApealComment;
-        ShowWish(GuildSearchCondition.Of(guild), "招募職責", args.MessaseType == MessaseType.UnionApeal ? apeal : guild.RecruitComment);
+        ShowWish(GuildSearchCondition.Of(guild), "募集職責", args.MessaseType == MessaseType.UnionApeal ? apeal : guild.RecruitComment);
     }
 
     private void ShowPlayer(UserResponse user)

@@ -51,7 +51,7 @@ public sealed class HomeColosseumPresenter : SolvanePresenterBase<HomeColosseum>
         {
             (BaseImage.Sprite, FrameImage.Sprite) = battle is null ? (BaseSpriteClose, FrameSpriteClose) : (BaseSpriteOpen, FrameSpriteOpen);
             EventDateText.Show(battle is not null);
-            EventDateText.Text = battle is null ? "" : $"到{battle.ToDate.To月日(withWeekday: true)}";
+            EventDateText.Text = battle is null ? "" : $"{battle.ToDate.To月日(withWeekday: true)}為止";
             MatchingTag.Show(battle is { IsMatchingTime: true });
         }).AddTo(LifetimeDisposables);
     }

@@ -66,7 +66,7 @@ public sealed class HomeGachaPresenter : SolvanePresenterBase<HomeGacha>
             {
                 OriginalPanel.ShowInPlace(false);
                 GachaFestivalButtonPanel.ShowInPlace(true);
-                GachaFestivalTimeLimitText.Text = $"到{festival.TimeLimit.To月日(withWeekday: true)}";
+                GachaFestivalTimeLimitText.Text = $"{festival.TimeLimit.To月日(withWeekday: true)}為止";
             });
         }
 

@@ -76,7 +76,7 @@ public sealed class JobBoardNodePresenter : SolvanePresenterBase<JobBoardNodePre
         JobBoardNodeType.StartPoint => Term.Job.NodeStart.GetTerm(),
         JobBoardNodeType.AdvancedJobEvolution => Node.ReleaseJobName,
         JobBoardNodeType.JobSkillLevelUp => "技能等級提升",
-        JobBoardNodeType.JobSkillEffectLevelUp => "技能效果提升",
+        JobBoardNodeType.JobSkillEffectLevelUp => "技能等級提升",
         _ => Term.Job.NodeNoData.GetTerm(),
     };
 

@@ -99,7 +99,7 @@ public sealed class LobbyCreatingPopupScene : LobbyRoomNameAndPasswordPopupBase<
                 .GiveAsync(
                     TutorialNavigator,
                     () => MultiPlayLesson.LeaveAsync(Args.Quest),
-                    ["來設定房間吧。", "可以在此決定房間名字", "只想召集好友時，\n建立房間時要設定密碼喔", "本次只是測試，\n不變更設定來建立房間吧"])
+                    ["進行創建房間設定", "可以在此決定房間名字", "只想召集好友時，\n創建房間時要設定密碼喔", "本次只是測試，\n不變更設定來創建房間吧"])
                 .SelectMany(_ => OkAsync())
                 .Subscribe()
                 .AddTo(LifetimeDisposables);

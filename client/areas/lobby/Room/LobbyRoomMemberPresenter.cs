@@ -96,7 +96,7 @@ public sealed class LobbyRoomMemberPresenter : LobbyMemberPresenter
             LobbyPlayerStatus.InBattle => "戰鬥中",
             LobbyPlayerStatus.SelectingQuest => "選擇任務中",
             LobbyPlayerStatus.SettingBoost => "設定加倍中",
-            LobbyPlayerStatus.EditingParty => "調整隊伍中",
+            LobbyPlayerStatus.EditingParty => "調整牌組中",
             _ when member.IsHost.Value => "房主",
             _ => "準備中",
         };

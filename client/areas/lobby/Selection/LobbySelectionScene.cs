@@ -88,7 +88,7 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
         {
             // Until the list is there, the player may open a search.
             lesson.Disposable = Observable.EveryUpdate().FirstAsync(_ => !model.IsConnecting.Value && CanUserInput.Value && Navigation.CurrentScene.Value == this)
-                .SelectMany(_ => LobbyLesson.GiveAsync(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(quest), ["目前顯示的是\n正在招募這項任務的玩家", "要自己招募的時候，\n就建立房間吧"], low: [1]))
+                .SelectMany(_ => LobbyLesson.GiveAsync(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(quest), ["目前顯示的是正在募集這項任務的\n玩家", "要自己募集的時候，\n就創建房間吧"], low: [1]))
                 .SelectMany(_ => model.CreateLobbyAsync(isTutorial: true))
                 .Subscribe();
         }
@@ -149,6 +149,6 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
         QuestInfoPanel.Show(quest is not null);
         SearchButton.Show(quest is not null);
         EmptyInfoPanelElement.GetComponent<ListEmptyPanelPresenter>()!.SetDescription(
-            quest is null ? "現在沒有人在這裡招募隊友。\n自己建立一間吧！" : "沒有找到房間。\n自己建立一間吧！");
+            quest is null ? "現在沒有人在這裡募集隊友。\n自己創建一間吧！" : "沒有找到房間。\n自己創建一間吧！");
     }
 }

@@ -53,5 +53,5 @@ public sealed class BazaarSellAccessorySelectListPopupScene : BazaarPopupSceneBa
 
     /// <summary>Of what can be sold, only a recommended party wears anything.</summary>
     private static string GetWarning(Accessory accessory) =>
-        User.DeckManager.CurrentDeck.Value.DeckAccessories.Any(slot => slot.UserAccessoryId == accessory.UserAccessoryId) ? "推薦隊伍正戴著這件飾品，\n賣掉後會換上別的。" : "";
+        User.DeckManager.CurrentDeck.Value.DeckAccessories.Any(slot => slot.UserAccessoryId == accessory.UserAccessoryId) ? "推薦牌組正戴著這件飾品，\n賣掉後會換上別的。" : "";
 }

@@ -33,11 +33,11 @@ public sealed class BazaarSellMaterialHowToSellSelectPopupScene : BazaarPopupSce
 
     public static string GetRecommendSellButtonText(CraftCategory category) => category switch
     {
-        CraftCategory.Smithing => "挑打鐵鋪用不到的",
-        CraftCategory.Sewing => "挑繡莊用不到的",
-        CraftCategory.Craftwork => "挑細工坊用不到的",
-        CraftCategory.Alchemy => "挑煉丹房用不到的",
-        _ => "從推薦中選擇",
+        CraftCategory.Smithing => "從鍛造系以外\n選擇",
+        CraftCategory.Sewing => "從裁縫系以外\n選擇",
+        CraftCategory.Craftwork => "從細工系以外\n選擇",
+        CraftCategory.Alchemy => "從鍊金系以外\n選擇",
+        _ => "從推薦中\n選擇",
     };
 
     protected override void InitializeCore()

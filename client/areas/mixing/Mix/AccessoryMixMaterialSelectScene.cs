@@ -118,7 +118,7 @@ public sealed class AccessoryMixMaterialSelectScene : CrafterSceneBase
 
     private IObservable<bool> CheckEquipedAccessoryByAllDeck() => model.Materials.Value.Any(static material => material.IsEquipDeck)
         ? NavigationService.Current.PopupAsync<bool>(new ImportantlyExecutePopupSceneArgs(
-            "裝備中的飾品", "有隊伍正戴著這件飾品。\n要解除裝備，當作合成材料嗎？\n\n合成好的飾品會替它戴上。", "合成", executeAction: null, isExecuteButtonRight: true))
+            "裝備中的飾品", "裝備此飾品的\n牌組已存在\n\n要從裝備中解除\n作為合成素材使用嗎？\n\n※相對地，將裝備合成後的飾品", "合成", executeAction: null, isExecuteButtonRight: true))
         : Observable.Return(true);
 
     private IObservable<bool> CheckLuckOver() => model.BaseAccessory.Value is { MixType: AccessoryMixType.Mix } piece && piece.Luck + model.AddLuck > piece.MaxNormalMixLuck

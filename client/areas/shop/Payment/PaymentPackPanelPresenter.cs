@@ -47,7 +47,7 @@ public sealed class PaymentPackPanelPresenter : SolvanePresenterBase<PaymentPack
         (TitleText.Text, HeadlineText.Text) = (pack.ListTitle ?? "", pack.DetailHeadline ?? "");
         NewRibbon.Show(!pack.IsAlreadyRead);
         SoldOutPanel.Show(isSoldOut);
-        LimitedNumBasePanel.Say(pack.BuyableCount > 0 ? $"還能領取<color=yellow>{pack.BuyableCount}</color>次" : null);
+        LimitedNumBasePanel.Say(pack.BuyableCount > 0 ? $"還有<color=yellow>{pack.BuyableCount}</color>個可購買!!" : null);
         LimitedTermBasePanel.Say(!isSoldOut && pack.SellEndDate is { } end
             ? "～" + end.ToString(end.Year == SystemClock.Now.Year ? "MM/dd" : "yyyy/MM/dd", CultureInfo.InvariantCulture)
             : null);

@@ -127,7 +127,7 @@ public sealed class BuyStaminabyGemConfirmPresenter : SolvanePresenterBase<ShopB
     private void Switch(ConfirmType type)
     {
         confirmType = type;
-        ConfirmText.Text = $"要用{Num * StaminaPotions.Price}顆魔寶石購買{Num}瓶嗎？";
+        ConfirmText.Text = $"使用魔寶石{Num * StaminaPotions.Price}個購買{Num}個嗎？";
         var isConfirm = type == ConfirmType.PurchaseConfirm;
         SelectNumPanel.Show(!isConfirm);
         ConfirmPanel.Show(isConfirm);

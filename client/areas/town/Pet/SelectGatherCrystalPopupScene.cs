@@ -46,7 +46,7 @@ public sealed class SelectGatherCrystalPopupScene : ArgumentPopupSceneBase<Selec
         {
             var lesson = new ScreenLesson(this);
             lesson.Begin(
-                lesson.Tell(new("幫手史普利", "餵史普利吃東西的話，牠就會非常起勁。\n餵些東西給牠吧", VerticalAlignment.Center)),
+                lesson.Tell(new("幫手史普利", "餵史普利吃東西的話，牠就會非常起勁\n餵些東西給牠吧", VerticalAlignment.Center)),
                 lesson.AskFor(() => OKButton),
                 ScreenLesson.Do(() => FeedAsync().Subscribe()));
         }

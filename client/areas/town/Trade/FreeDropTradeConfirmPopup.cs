@@ -47,7 +47,7 @@ public sealed class FreeDropTradeConfirmPopup : SolvanePopupSceneBase
         var (element, held) = (Element, Element.ExchangeItemResponse.HasNum);
         offer.Initialize(element, SceneShared);
         okButton.Interactable = element.CanTrade;
-        inputValuePresenter.Initialize(new(0, Math.Max(1, element.MostTrades), 1, "", "次"), SceneShared);
+        inputValuePresenter.Initialize(new(0, Math.Max(1, element.MostTrades), 1, "", "個"), SceneShared);
         inputValuePresenter.CurrentNum.Where(_ => element.CanTrade).Subscribe(count =>
         {
             offer.UpdateNeedMaterialIcons(element.ExchangeItemResponse.MaterialSet, count);

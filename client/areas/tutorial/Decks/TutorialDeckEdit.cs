@@ -38,26 +38,26 @@ public sealed class TutorialDeckEdit(ScreenLesson lesson, DeckPresenter deckPres
         yield return
         [
             ShowDeck(RecommendedDeckId),
-            lesson.Tell(Say("隊伍的切換", "初期設定是系統推薦的隊伍")),
+            lesson.Tell(Say("牌組的切換", "初期設定是系統推薦的牌組")),
             lesson.Tell(
-                Say("隊伍的切換", "推薦隊伍會自動編隊，\n無法自行編隊", VerticalAlignment.Top),
+                Say("牌組的切換", "推薦牌組會\n自動編成，\n無法自行編成", VerticalAlignment.Top),
                 deckPresenter.GetRecommendInfoUIElement,
                 () => deckPresenter.DeckCharacterTabPresenter!.GetRecommendAttentionUIElement()),
-            lesson.AskFor(RoleTab, Say("隊伍的切換", "首先試著切換隊伍吧")),
+            lesson.AskFor(RoleTab, Say("牌組的切換", "首先試著切換牌組吧")),
             GoTo(static () => new TutorialDeckSelectSceneArgs(TutorialDeckSelect.FirstDeckSelect)),
         ];
         yield return
         [
             ShowDeck(OwnDeckId),
-            lesson.AskForTile(Place, Say("將夥伴加入隊伍", "隊伍已可編輯，\n將夥伴設置上去吧", VerticalAlignment.Top)),
+            lesson.AskForTile(Place, Say("將角色加入牌組", "牌組已可編輯，\n將角色設置上去吧", VerticalAlignment.Top)),
             GoTo(() => new TutorialDeckCharacterSelectSceneArgs(SelectedDeck.Value)),
         ];
         yield return
         [
             Do(UpdateModel),
             Done(),
-            lesson.Tell(Say("將夥伴加入隊伍", "這樣一來，獲得的夥伴\n就可以在戰鬥中使用了", VerticalAlignment.Top), Place),
-            lesson.Tell(Say("建議", "在習慣之前，\n選用自動編隊的推薦隊伍會很方便喔")),
+            lesson.Tell(Say("將角色加入牌組", "這樣一來，獲得的角色\n就可以在戰鬥中使用了", VerticalAlignment.Top), Place),
+            lesson.Tell(Say("建議", "在習慣之前，\n選用自動編成的推薦牌組會很方便喔")),
             lesson.PointAt(RoleTab),
             lesson.AskFor(RoleTab, Say("職責變更", "按下職責按鈕，\n就可以變更職責")),
             GoTo(static () => new TutorialDeckSelectSceneArgs(TutorialDeckSelect.RoleChangeExercises)),
@@ -65,8 +65,8 @@ public sealed class TutorialDeckEdit(ScreenLesson lesson, DeckPresenter deckPres
         yield return
         [
             ShowDeck(RecommendedDeckId),
-            lesson.Tell(Say("建議", "習慣之後，\n就試著自己編隊看看吧")),
-            lesson.LeadOn(TutorialSummaryPopupType.CharacterDeckEdit, static () => Footer.CardJobButton, Say("職業盤", "接著來強化職業吧")),
+            lesson.Tell(Say("建議", "習慣之後，\n就試著自己編成看看牌組吧")),
+            lesson.LeadOn(TutorialSummaryPopupType.CharacterDeckEdit, static () => Footer.CardJobButton, Say("職業格", "接著來強化職業吧")),
         ];
     }
 

@@ -10,8 +10,8 @@ public static class TutorialDeckSelect
 {
     public static IObservable<Unit>[] FirstDeckSelect(TutorialDeckSelectScene list) =>
     [
-        list.Lesson.Skippable().Tell(new("隊伍的切換", "按下職責按鈕，\n就會顯示出該職責的隊伍", VerticalAlignment.Bottom), list.RoleTab),
-        .. PickOwnDeck(list, new("隊伍的切換", "首先試著切換隊伍吧", VerticalAlignment.Bottom), new("隊伍的切換", "這樣一來，隊伍就變更完畢了", VerticalAlignment.Bottom)),
+        list.Lesson.Skippable().Tell(new("牌組的切換", "按下職責按鈕，\n就會顯示出該職責的牌組", VerticalAlignment.Bottom), list.RoleTab),
+        .. PickOwnDeck(list, new("牌組的切換", "首先試著切換牌組吧", VerticalAlignment.Bottom), new("牌組的切換", "這樣一來，牌組就變更完畢了", VerticalAlignment.Bottom)),
     ];
 
     public static IObservable<Unit>[] RoleChangeExercises(TutorialDeckSelectScene list) =>
@@ -19,10 +19,10 @@ public static class TutorialDeckSelect
         ChangeRole(list),
         ChangeRole(list),
         ChangeRole(list),
-        list.Lesson.Tell(new("職責變更", $"每個職責都有{list.DeckList.Count}個隊伍，\n其中一個是推薦隊伍", VerticalAlignment.Center), list.RoleTab),
+        list.Lesson.Tell(new("職責變更", $"每個職責都有{list.DeckList.Count}個牌組，\n\n※其中一個便是推薦牌組", VerticalAlignment.Center), list.RoleTab),
         ChangeRole(list),
         list.Mark(OwnDeckId),
-        list.Lesson.AskFor(() => list.DeckList[RecommendedDeckId].SelectButton, new("職責變更", "復原成原先的推薦隊伍", VerticalAlignment.Bottom)),
+        list.Lesson.AskFor(() => list.DeckList[RecommendedDeckId].SelectButton, new("職責變更", "復原成原先的推薦牌組", VerticalAlignment.Bottom)),
         list.Mark(RecommendedDeckId),
         Do(static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default).Subscribe()),
     ];

@@ -33,7 +33,7 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
         return Observable.Return((TutorialConstants.CharacterGrowUseMaterials.Values.Sum(), false));
     }
 
-    private static TutorialMessageBoxSceneArgs Say(string body, VerticalAlignment position = VerticalAlignment.Center) => new("夥伴強化", body, position);
+    private static TutorialMessageBoxSceneArgs Say(string body, VerticalAlignment position = VerticalAlignment.Center) => new("角色強化", body, position);
 
     private void LendMaterials()
     {
@@ -59,7 +59,7 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
     [
         Do(LendMaterials),
         Do(static () => UserTutorialModel.AddMainTutorialStatusHistory(MainTutorialDetailStatus.CharacterGrow)),
-        lesson.AskFor(() => scene.StatusPresenter.StatusTapArea, Say("選擇剛剛獲得的夥伴吧", VerticalAlignment.Bottom)),
+        lesson.AskFor(() => scene.StatusPresenter.StatusTapArea, Say("選擇剛剛獲得的角色吧", VerticalAlignment.Bottom)),
         Do(static () => GrowCharacterSelectScene.OpenAsync(CharacterGrowCategory.Normal, null).Subscribe()),
     ];
 
@@ -77,7 +77,7 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
         Done(),
         Observable.Defer(scene.ExecuteGrow),
         Until(() => scene.AnimationState.Value == GrowAnimationState.None),
-        lesson.Tell(Say("夥伴還可以透過通關任務\n提升等級")),
-        lesson.LeadOn(TutorialSummaryPopupType.CharacterGrow, static () => Footer.CardJobButton, new("編輯隊伍", "為了在戰鬥中使用此夥伴，\n請編進隊伍裡吧", VerticalAlignment.Center)),
+        lesson.Tell(Say("角色還可以透過通關任務\n提升等級")),
+        lesson.LeadOn(TutorialSummaryPopupType.CharacterGrow, static () => Footer.CardJobButton, new("牌組編成", "為了在戰鬥中使用此角色，\n請編進牌組裡吧", VerticalAlignment.Center)),
     ];
 }

@@ -13,10 +13,10 @@ public sealed class TutorialEquipMenuManager(EquipMenuTopScene menu)
     {
         var steps = ApplicationContext.Current.Tutorial switch
         {
-            { IsCharacterGrowTutorial: true } => ToGrowth(new("夥伴強化", "所有強化均可\n從「強化＆進化」按鈕執行", VerticalAlignment.Top)),
+            { IsCharacterGrowTutorial: true } => ToGrowth(new("角色強化", "所有強化均可\n從「強化＆進化」按鈕執行", VerticalAlignment.Top)),
             { IsJobGrowTutorial: true } => ToGrowth(null),
-            { MainTutorialStatus: MainTutorialStatus.CharacterDeckEdit } => ToDeck("編輯隊伍", "試著將剛剛獲得已強化的夥伴\n加進隊伍裡吧"),
-            { IsAccessoryEditTutorial: true } => ToDeck("飾品的編輯", "試著將剛剛生產、合成的飾品\n加進隊伍裡吧"),
+            { MainTutorialStatus: MainTutorialStatus.CharacterDeckEdit } => ToDeck("編輯牌組", "試著將剛剛獲得已強化的角色\n加進牌組裡吧"),
+            { IsAccessoryEditTutorial: true } => ToDeck("飾品的編輯", "試著將剛剛生產、合成的飾品\n加進牌組裡吧"),
             _ => null,
         };
         if (steps is not null)
@@ -30,7 +30,7 @@ public sealed class TutorialEquipMenuManager(EquipMenuTopScene menu)
 
     private IObservable<Unit>[] ToDeck(string title, string request) =>
     [
-        lesson.Tell(new(title, "所有編隊均可\n從「編隊」按鈕執行", VerticalAlignment.Top), () => menu.EditButton),
+        lesson.Tell(new(title, "所有編成均可\n從「編成」按鈕執行", VerticalAlignment.Top), () => menu.EditButton),
         lesson.AskFor(() => menu.EditButton, new(title, request, VerticalAlignment.Top)),
         ScreenLesson.GoTo(static () => new TutorialDeckEditSceneArgs()),
     ];

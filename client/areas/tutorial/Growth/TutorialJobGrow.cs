@@ -38,7 +38,7 @@ public static class TutorialJobGrow
         lesson.Begin(
             Done(),
             Until(() => board.Manager.CanTap.Value),
-            lesson.LeadOn(TutorialSummaryPopupType.JobGrow, static () => Footer.HomeButton, new("職業強化完畢", "職業強化完成，\n最後回到首頁吧", VerticalAlignment.Center)));
+            lesson.LeadOn(TutorialSummaryPopupType.JobGrow, static () => Footer.HomeButton, new("職業強化完畢", "職業強化完成\n最後回到主畫面吧", VerticalAlignment.Center)));
     }
 
     private static TutorialMessageBoxSceneArgs Say(string body, VerticalAlignment position = VerticalAlignment.Center) => new(Term.SceneTitle.JobBoard.GetTerm(), body, position);

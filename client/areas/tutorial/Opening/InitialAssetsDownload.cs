@@ -52,7 +52,7 @@ public sealed class InitialAssetsDownload : IProgress<int>
         var catalog = ObservableAssetBundle.UpdateBundleManifest(forceUpdate: true).ToWait();
         yield return catalog;
         string[] bundles = [.. response.AdditionalAssetBundles.Prepend("data_spectacle").SelectMany(name => catalog.Result.GetAllDependencies(name).Prepend(name)).Distinct()];
-        (GaugeMax.Value, GaugeTextFormat.Value) = (bundles.Length, "下載中... ({0}/{1})");
+        (GaugeMax.Value, GaugeTextFormat.Value) = (bundles.Length, "獲取資料... ({0}/{1})");
         yield return ObservableAssetBundle.UpdateAssetBundles(bundles, this).ToWait();
         GaugeTextFormat.Value = "音樂準備中...";
         yield return SolvaneAudioManager.RegisterAssetsYield(CancellationToken.None);

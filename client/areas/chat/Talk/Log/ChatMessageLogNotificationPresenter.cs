@@ -20,7 +20,7 @@ public sealed class ChatMessageLogNotificationPresenter : SolvanePresenterBase<C
     public override void Initialize(ChatMessageLogNotification model, SceneSharedParameters sceneShared)
     {
         model.LatestChatMessage.OfType<ChatMessageEntry>()
-            .Subscribe(entry => Label.Text = $"↓ {entry.UserName}：{entry.GetShortText(LongestText, "")}")
+            .Subscribe(entry => Label.Text = $"↓ {entry.UserName}: {entry.GetShortText(LongestText, "")}")
             .AddTo(LifetimeDisposables);
 
         // A message that the log shows at once is unseen for a frame, too.

@@ -23,8 +23,8 @@ public sealed class GuildBattleDeckSelectScene : PreparationSceneBase
         {
             var lesson = new ScreenLesson(this);
             lesson.Begin(
-                lesson.Tell(Words("最後，來設定公會戰中使用的隊伍吧\n")),
-                lesson.Tell(Words("出戰的隊伍，\n隨時能在「公會戰隊伍」更換")),
+                lesson.Tell(Words("最後，來設定公會戰中使用的牌組吧\n")),
+                lesson.Tell(Words("使用牌組可於公會戰主頁的\n「公會戰使用牌組」中\n隨時進行變更")),
                 Observable.Defer(tutorial.UpdateGuildBattleTutorialStatus));
         }
     }
