@@ -19,7 +19,7 @@ public static class SupportSkillExtensions
 
     public static string FormatRate(this ISupportSkill skill) => FormatRate(skill.RateType, skill.LimitedRate());
 
-    public static string FormatRate(SupportSkillRateType type, int rate) => IsPercentage(type) ? Percentage(rate) : rate.ToString("#,0", CultureInfo.InvariantCulture);
+    public static string FormatRate(SupportSkillRateType type, int rate) => IsPercentage(type) ? Percentage(rate) : $"{rate}";
 
     /// <summary>The rate is red once it has reached its limit.</summary>
     public static string NameAndRate(this ISupportSkill skill)

@@ -69,7 +69,7 @@ public sealed class ColosseumUserStatusPresenter : SolvanePresenterBase<Colosseu
     private void Show(ColosseumStatusInfo status)
     {
         (nameAndRole.Value, avatarIcon.Value) = (status.NameAndRole, status.AvatarIconParameter);
-        (_parameterText.Text, _pointText.Text) = (status.ColosseumParameter.AsAmount(), status.Point.AsAmount());
+        (_parameterText.Text, _pointText.Text) = ($"{status.ColosseumParameter}", $"{status.Point}");
         _guildNameText.Text = string.IsNullOrEmpty(status.GuildName) ? Term.Chat.IndependentUser.GetTerm() : status.GuildName;
         _rankPanel.Show(status.Rank != 0);
         if (status.Rank != 0)

@@ -27,7 +27,7 @@ public sealed class GiftBoxRecieveItem(ObjectCategory category, int num, string 
         .Select(static kind =>
         {
             var different = kind.DistinctBy(static item => item.ObjectId).ToArray();
-            var name = different is [var sole] ? (sole as StampObject)?.NameWithNumText ?? sole.Name : null;
+            var name = different is [var sole] ? sole.Name : null;
             return new GiftBoxRecieveItem(kind.Key, kind.Sum(static item => item.Num), different[0].Unit, name)
             {
                 Sample = different[0],

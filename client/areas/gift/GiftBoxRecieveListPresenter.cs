@@ -63,8 +63,7 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
         SetButtonInfo(presenterArgument);
     }
 
-    /// <summary>A person isn't counted.</summary>
-    public string GetViewName(ObjectCategory category, string categoryName, long num) => category == ObjectCategory.Character && num == 1 ? categoryName : category.NameWithNum(categoryName, num);
+    public string GetViewName(ObjectCategory category, string categoryName, long num) => category.NameWithNum(categoryName, num);
 
     public void SetButtonInfo(GiftBoxRecieveItem item)
     {

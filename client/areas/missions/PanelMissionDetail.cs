@@ -13,7 +13,7 @@ public sealed class PanelMissionDetail(int panelMissionId, PanelMissionDetailRes
     public IObservable<Sprite?> PanelDetailImage => response.PanelDetailImage.LoadSpriteAsync();
 
     /// <summary>The cell as the popups about missions show it.</summary>
-    public MissionRow PanelMissionMission { get; } = new("任務內容", response.MissionDesc, response.ConductingWire, response.MissionReward, 0, 1) { MissionType = MissionType.Panel };
+    public MissionRow PanelMissionMission { get; } = new CellMission(response) { MissionType = MissionType.Panel };
 
     /// <summary>Opens the reward. The last cell brings that of the whole board with it.</summary>
     public IObservable<PanelMissionOpenResultResponse> GetRewardAsync() => new SolvaneClient().PanelMission.OpenPanelMissionRewardAsync(panelMissionId, Number).Do(static reply =>
@@ -23,4 +23,9 @@ public sealed class PanelMissionDetail(int panelMissionId, PanelMissionDetailRes
             ApplicationContext.Current.User.ReplaceUserData(item);
         }
     });
+
+    private sealed class CellMission(PanelMissionDetailResponse cell) : MissionRow("任務內容", cell.MissionDesc, cell.ConductingWire, cell.MissionReward, 0, 1)
+    {
+        public override string MissionRewardInfoText => RewardItem is { } reward ? reward.Name + reward.Num.AsCount() : "";
+    }
 }

@@ -76,7 +76,7 @@ public sealed class CpuPlayerProfileScene : CampSceneBase
 
         var member = Args.Member;
         var player = member.CpuPlayer;
-        (NameText.Text, Power.Text, JobName.Text, Comment.Text) = (player.Name, player.TotalPower().AsAmount(), player.JobName, player.Comment);
+        (NameText.Text, Power.Text, JobName.Text, Comment.Text) = (player.Name, $"{player.TotalPower()}", player.JobName, player.Comment);
         (RoleIcon.RoleType, RoleName.Text) = (player.RoleType, player.RoleType.ToTermText());
 
         // Those of the story are known by their faces and wear no avatar's clothes.

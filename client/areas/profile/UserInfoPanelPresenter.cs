@@ -49,7 +49,7 @@ public class UserInfoPanelPresenter : RecycledRowPresenter<UserInfoListItemRespo
     {
         base.ReplaceModel(model);
         GuildNameText.Text = model.GuildId is null ? Term.Chat.IndependentUser.GetTerm() : model.GuildName;
-        (RankText.Text, TotalPowerText.Text) = ($"Lv{model.User.Level}", model.User.Power.TotalPower().AsAmount());
+        (RankText.Text, TotalPowerText.Text) = ($"Lv{model.User.Level}", $"{model.User.Power.TotalPower()}");
         CommentText.Text = model.User.UserMessage ?? Term.Chat.NoComment.GetTerm();
         (user.Value, nameAndRole.Value, avatarIcon.Value) = (model.User, GetNameAndRole(model), new(model.User.DisplayJobId, model.User.AvatarInfo));
         SetBaseButtonEvent(model);

@@ -15,7 +15,7 @@ public sealed class PointGaugePresenter : SolvanePresenterBase<IObservable<(int 
     public override void Initialize(IObservable<(int Current, int Max)> points, SceneSharedParameters sceneShared) => points.Subscribe(now =>
     {
         (_gauge.MaxValue.Value, _gauge.Value.Value) = (now.Max, now.Current);
-        _text.text = $"{now.Current.AsAmount()}/{now.Max.AsAmount()}";
+        _text.text = $"{now.Current}/{now.Max}";
     }).AddTo(LifetimeDisposables);
 }
 

@@ -1,3 +1,5 @@
+using Solvane.Quorin.Features.UI;
+
 namespace Solvane.Quorin.Areas.Shared.Presenters;
 
 /// <summary>What the player has in coins. Screens that change it call <see cref="UpdateDisp"/>.</summary>
@@ -8,5 +10,6 @@ public class GilDisplayPanelPresenter : SolvanePresenterBase<Unit>
 
     public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) => UpdateDisp();
 
-    public void UpdateDisp() => Gil.Text = $"{ApplicationContext.Current.User.UserStatusInfo.Gil.Value:#,0}";
+    public void UpdateDisp() => Gil.Text =
+        $"{ApplicationContext.Current.User.UserStatusInfo.Gil.Value:#,0}{Term.Shared.AbbrNameMoney.GetTerm().ToEnclosedInColorTag(SolvaneColor.UIFontColor.Desable)}";
 }

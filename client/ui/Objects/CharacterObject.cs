@@ -28,9 +28,6 @@ public class CharacterObject : SolvaneObjectBase
 
     public AsyncSpriteCache SmallIcon => master.IconSmall;
 
-    /// <summary>One person isn't counted.</summary>
-    public override string NameWithNumText => Num == 1 ? Name : base.NameWithNumText;
-
     public override int GetUserHasNum() => ApplicationContext.Current.User.CharacterList.GetCharacterByGroupId(master.CharacterGroupId) is null ? 0 : 1;
 
     public override IObservable<Unit> NavigateToPopupInfo(bool isImproperMoreNavigate) => ShowOwn

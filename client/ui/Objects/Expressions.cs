@@ -45,9 +45,6 @@ public class StampObject : SolvaneObjectBase
     /// <summary>It can be shouted in battle.</summary>
     public bool ShoutEnabled { get; }
 
-    /// <summary>There is only one of each, and its name may be a whole sentence.</summary>
-    public override string NameWithNumText => $"{ObjectCategory.ToTermText()}「{Name}」";
-
     public override int GetUserHasNum() =>
         ApplicationContext.Current.User.UserStamps.AllUserStampsOrderByStampId.Value.Any(stamp => stamp.Master.StampId == ObjectId) ? 1 : 0;
 }

@@ -19,9 +19,6 @@ public class SkillReserveCountObject(SolvaneObjectResponse entry) : ExtensionObj
 {
     private const int Most = 6;
 
-    /// <summary>Nobody would guess from the name of its kind what it gives.</summary>
-    public override string NameWithNumText => $"可多預約{Num}個技能";
-
     public override int GetUserHasNum() => ApplicationContext.Current.User.UserStatusInfo.AdditionalSkillReserveCount.Value;
 
     public override long? GetAddLimitNum() => Math.Max(Most - GetUserHasNum(), 0);

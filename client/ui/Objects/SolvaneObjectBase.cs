@@ -25,7 +25,7 @@ public abstract class SolvaneObjectBase(SolvaneObjectResponse entry, AsyncSprite
 
     public virtual AsyncSpriteCache Icon { get; set; } = icon;
 
-    public virtual string NameWithNumText => ObjectCategory.NameWithNum(Name, Num);
+    public string NameWithNumText => ObjectCategory.NameWithNum(Name, Num);
 
     public virtual Visibility IconNumVisibility { get; set; }
 

@@ -56,6 +56,6 @@ public class SolvaneObjectItemPresenter : SolvanePresenterBase<ISolvaneObject>
     public string GetNumText(ISolvaneObject item)
     {
         NumInfinity.Show(isInfinity);
-        return isInfinity ? "×\u3000\u3000" : item.Num.AsCount();
+        return isInfinity ? "x\u3000\u3000" : $"x{item.Num}";
     }
 }

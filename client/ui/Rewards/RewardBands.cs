@@ -5,5 +5,5 @@ public static class RewardBands
 {
     /// <summary>Names the places of each band, from the last places of all bands in rising order.</summary>
     public static IEnumerable<string> LabelsOf(int[] bands) =>
-        bands.Select((last, index) => index == 0 ? last.AsPlace() : index == bands.Length - 1 ? $"{(bands[index - 1] + 1).AsPlace()}起" : $"第{bands[index - 1] + 1}～{last}名");
+        bands.Select((last, index) => index == 0 ? last.AsPlace() : (bands[index - 1] + 1).AsPlace() + (index == bands.Length - 1 ? "~" : $"~\n{last.AsPlace()}"));
 }

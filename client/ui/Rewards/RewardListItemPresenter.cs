@@ -24,6 +24,9 @@ public class RewardListItemPresenterArgs(string? label, Sprite? labelIcon, ISolv
     public ISolvaneObject[] Items { get; } = items;
 
     public bool IsAchieved { get; } = isAchieved;
+
+    /// <summary>What stands beside a reward's icon.</summary>
+    public Func<ISolvaneObject, string> Describe { get; init; } = static item => item.NameWithNumText;
 }
 
 /// <summary>A row of a table of rewards. What the player has won already is grey.</summary>
@@ -58,6 +61,7 @@ public class RewardListItemPresenter : SolvanePresenterBase<RewardListItemPresen
         {
             var cell = Value.Copy(ValueParent.Transform);
             cell.Initialize(item, sceneSharedParamter);
+            cell.ValueText.Text = presenterArgument.Describe(item);
             return cell;
         });
 

@@ -52,7 +52,7 @@ public sealed class HeaderTests : HubWidgetTest
 
     [Theory]
     [InlineData(5, "5")]
-    [InlineData(3_000_000_000, "30.0億")]
+    [InlineData(3_000_000_000, "3,000,000,000")]
     public void Less_money_or_very_much_shows_at_once(long amount, string expected)
     {
         Player.UserStatusInfo.Gil.Value = amount;
@@ -78,7 +78,7 @@ public sealed class HeaderTests : HubWidgetTest
     {
         var status = Player.UserStatusInfo;
         (status.NeedExpToNextRank.Value, status.ExpInRank.Value) = (8_000_000_000, 5_000_000_000);
-        Assert.Equal(("還有3,000,000,000", 5_000_000_000f), (Header.NextRankText.Text, Header.NextRankGauge.Value.Value));
+        Assert.Equal(("還有3000000000", 5_000_000_000f), (Header.NextRankText.Text, Header.NextRankGauge.Value.Value));
         status.ExpInRank.Value = 9_000_000_000;
         Assert.Equal(("滿級", 8_000_000_000f), (Header.NextRankText.Text, Header.NextRankGauge.Value.Value));
     }
@@ -94,8 +94,8 @@ public sealed class HeaderTests : HubWidgetTest
     }
 
     [Theory]
-    [InlineData(1800, "1,800")]
-    [InlineData(1700, "1,700")]
+    [InlineData(1800, "1800")]
+    [InlineData(1700, "1700")]
     public void A_change_of_the_total_power_is_counted_over_the_screen(int power, string end)
     {
         var count = Frame.TotalPowerChangeAnimation;

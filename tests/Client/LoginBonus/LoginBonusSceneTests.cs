@@ -38,7 +38,7 @@ public sealed class LoginBonusSceneTests : HubSceneTest
         var closed = Open(new ContinuousLoginBonusSceneArgs(new(new() { ContinuousLoginBonus = new(7, 3, new(ObjectCategory.Gil, 0, 12345), false) })));
         var scene = (ContinuousLoginBonusScene)Current;
         Assert.Equal("<color=#42f448>7天</color>連續登入中！", scene.ContinuousDaysText.Text);
-        Assert.Equal(("×12,345", 19), (scene.ItemPresenter.ItemIcon.NumText.Text, scene.ItemPresenter.ItemIcon.NumText.Source!.FontSize));
+        Assert.Equal(("×12345", 19), (scene.ItemPresenter.ItemIcon.NumText.Text, scene.ItemPresenter.ItemIcon.NumText.Source!.FontSize));
         Tap(scene.SkilpOrCloseButton);
         Play(1);
         Assert.Equal((scene, Visibility.Hidden), (Current, scene.DummyOkButton.Visibility.Value));

@@ -13,7 +13,7 @@ public sealed class LookTests : IDisposable
     {
         ["Shared/Pill"] = "1,128,300",
         ["Shared/SupportSkillIcon"] = "100.25%",
-        ["Shared/Item"] = "×9,999+",
+        ["Shared/Item"] = "×9999",
         ["Shared/RoundButton"] = "公會戰排名",
         ["Shared/SortBar"] = "排序與篩選",
     };

@@ -38,7 +38,7 @@ public sealed class UserRowTests : HubSceneTest
         row.Initialize(new(), sceneShared);
         row.UserInfo = Player(5);
         row.UserInfo = Player(123456);
-        Assert.Equal(("玩家123456", "Lv12", "123,456", "你好"), (row.UserName.Name.Text, row.Rank.Text, row.Power.Text, row.Message.Text));
+        Assert.Equal(("玩家123456", "Lv12", "123456", "你好"), (row.UserName.Name.Text, row.Rank.Text, row.Power.Text, row.Message.Text));
     }
 
     [Fact]

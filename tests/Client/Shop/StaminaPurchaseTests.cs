@@ -29,7 +29,7 @@ public sealed class StaminaPurchaseTests : HubSceneTest
         var user = ApplicationContext.Current.User;
         Assert.Equal((980, 7), (user.UserJewel.TotalJewel.Value, user.UserItems.GetHasNum(100)));
         Assert.Equal((Visibility.Hidden, Visibility.Visible), (window.UIElement.Visibility.Value, popup.ResultWindow.UIElement.Visibility.Value));
-        Assert.Contains("已購買體力回復藥×4！", popup.ResultWindow.ResultText.Text);
+        Assert.Contains("成功購買體力回復藥×4個", popup.ResultWindow.ResultText.Text);
 
         Press(popup.ResultWindow.ContinueButton);
         Assert.NotSame(popup, Service.CurrentScene.Value);

@@ -66,7 +66,7 @@ public class SupportSkillTests
         var skill = new Skill { Name = "N", Desc = "D", Rate = 1250, RateLimit = 1250, RateType = Chance };
         Assert.Equal("N\n<color=red>[12.5%] </color>", skill.NameAndRate());
         Assert.Equal("D\n[機率上限:12.5%]", skill.DescAndFormatLimitRate());
-        Assert.Equal("N\n7,000", new Skill { Name = "N", Rate = 7000, RateType = Value }.NameAndRate());
+        Assert.Equal("N\n7000", new Skill { Name = "N", Rate = 7000, RateType = Value }.NameAndRate());
         Assert.Equal("0.01%", new Skill { Rate = 1, RateType = Chance }.FormatRate());
         Assert.Throws<ArgumentOutOfRangeException>(() => new Skill { RateType = (SupportSkillRateType)9 }.FormatRate());
     }

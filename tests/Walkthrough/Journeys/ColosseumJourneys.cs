@@ -149,7 +149,7 @@ internal sealed class ColosseumJourneys : Journeys
         Reach("ColosseumTop");
         Tap("battleHistoryButton");
         See("ColosseumBattleHistory");
-        Read("CP +30");
+        Read("CP 30");
 
         Skip(TimeSpan.FromDays(7));
         Escape();
@@ -364,7 +364,7 @@ internal sealed class ColosseumJourneys : Journeys
         Reach("ColosseumDeckSelect");
         Tap("selectButton");
         See("ColosseumTotalPowerCapSelect");
-        Tap("2,000以下");
+        Tap("2000以下");
         Tap("submitButton");
         See("ColosseumFriendBattleCodeCreate");
         var code = ApplicationContext.Current.ColosseumFriendBattleLobbyRoom.CurrentCode;

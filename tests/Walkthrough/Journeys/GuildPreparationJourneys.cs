@@ -123,7 +123,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Escape();
         Reach("GuildBattleDeckSelectScene");
         Assert.True(Deck().TotalParameter > former);
-        Read($"戰鬥力 {Deck().TotalParameter.AsAmount()}");
+        Read($"戰鬥力 {Deck().TotalParameter}");
 
         static PlayerDeck Deck() => User.DeckManager.GetDeck(RoleType.Fighter, User.UserStatusInfo.GuidBattleDeck.Value!.FighterDeckId);
     }

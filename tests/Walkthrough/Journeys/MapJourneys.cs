@@ -61,7 +61,7 @@ internal sealed class MapJourneys : Journeys
         var before = Count(ObjectCategory.Gil);
         TapOnMap("Treasure: 12");
         See("QuestAreaTreasurePopup");
-        Read("2,000金幣");
+        Read("x2000");
         Tap("ok");
         SeeMap();
         Assert.Equal(before + 2000, Count(ObjectCategory.Gil));

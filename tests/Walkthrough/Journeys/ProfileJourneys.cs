@@ -64,7 +64,7 @@ internal sealed class ProfileJourneys : Journeys
         Open(new UserProfileSceneArgs(Stranger));
         See("UserProfile");
         var card = Await(new SolvaneClient().User.GetUserProfileByUidAsync(Stranger, false));
-        Read($"{card.User.Power.TotalPower():#,0}");
+        Read($"{card.User.Power.TotalPower()}");
         Tap("block");
         See("BlackListPopup");
         Tap("ok");

@@ -388,11 +388,11 @@ internal sealed class TutorialJourneys : Journeys
         FollowUntil(static () => Shows("變得更強"));
         var power = User.DeckManager.GetDeck(RoleType.Fighter, 1).TotalParameter;
         Assert.True(power > bare);
-        Read(power.AsAmount());
+        Read($"{power}");
         if (deckId == 0)
         {
             FollowUntil(static () => Eyes.Scene?.SceneName == "TutorialDeckSelect");
-            Read(power.AsAmount());
+            Read($"{power}");
         }
 
         FollowUntil(static () => Eyes.Scene?.SceneName == "CrafterTop");

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Walkthrough;
 
-/// <summary>Finds what the list of words, which everybody who writes for the game keeps to, calls by another name or writes in another form.</summary>
+/// <summary>Finds what the list of words, which everybody who writes for the game keeps to, calls by another name.</summary>
 internal static partial class WordProofs
 {
     private const int WordColumn = 1;
@@ -18,12 +18,10 @@ internal static partial class WordProofs
     private static readonly Lazy<string[]> others = new(static () =>
         [.. rows.Value.SelectMany(static row => row[OtherColumn].Split(',', StringSplitOptions.TrimEntries)).Where(IsWord).Except(words.Value)]);
 
-    /// <summary>What is wrong with a word or an amount, if one doesn't belong there.</summary>
-    public static string? Read(string text) => Misshapen().Match(text) is { Success: true } amount
-        ? $"has '{amount.Value}', an amount in another form than those below the table of words.md"
-        : Array.Find(others.Value, other => Says(text, other)) is { } stray
-            ? $"has '{stray}', but words.md has {Array.Find(rows.Value, row => row[OtherColumn].Split(',', StringSplitOptions.TrimEntries).Contains(stray))![WordColumn].Trim()}"
-            : null;
+    /// <summary>What is wrong with a word, if one doesn't belong there.</summary>
+    public static string? Read(string text) => Array.Find(others.Value, other => Says(text, other)) is { } stray
+        ? $"has '{stray}', but words.md has {Array.Find(rows.Value, row => row[OtherColumn].Split(',', StringSplitOptions.TrimEntries).Contains(stray))![WordColumn].Trim()}"
+        : null;
 
     private static bool IsWord(string text) => text.Length > 0 && Characters().Match(text).Length == text.Length;
 
@@ -41,8 +39,4 @@ internal static partial class WordProofs
 
     [GeneratedRegex(@"[\u4E00-\u9FFF]+")]
     private static partial Regex Characters();
-
-    /// <summary>A unit after ×, a sum of thousands without its comma, or money that is counted like a thing.</summary>
-    [GeneratedRegex(@"×[\d,]+[個張枚件顆]|\d{4,}(?:金幣|顆|枚|點)|金幣 ?×")]
-    private static partial Regex Misshapen();
 }

@@ -113,8 +113,8 @@ public sealed class CharacterSimpleInfoPresenter : SolvanePresenterBase<Characte
     public void UpdateData(Character character)
     {
         LevelText.Text = $"{character.Level}/{character.CurrentMaxLevel}{(character.Level == character.CurrentMaxLevel ? $"[{Term.Character.LabelMax.GetTerm()}]" : "")}";
-        (HpText.Text, AttackText.Text) = (character.Hp.AsAmount(), character.Attack.AsAmount());
-        (DexterityText.Text, RecoveryText.Text) = (character.Dexterity.AsAmount(), character.Recovery.AsAmount());
+        (HpText.Text, AttackText.Text) = ($"{character.Hp}", $"{character.Attack}");
+        (DexterityText.Text, RecoveryText.Text) = ($"{character.Dexterity}", $"{character.Recovery}");
 
         var skill = character.CommandSkill;
         SkillCategoryIcon.Sprite = SkillCategoryAtlas.GetSprite(skill.Master.CommandSkillCategory);

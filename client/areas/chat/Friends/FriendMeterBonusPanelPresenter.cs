@@ -25,6 +25,6 @@ public sealed class FriendMeterBonusPanelPresenter : SolvanePresenterBase<Friend
         var reward = SolvaneObjectBase.Create(argument.Master.SolvaneObject);
         ObjectIcon.Initialize(new ReactiveProperty<ISolvaneObject?>(reward), sceneShared);
         AlreadyGotImage.ShowInPlace(argument.HasAlreadyGot);
-        (MaxCountText.Text, ItemInfoText.Text) = ($"第{argument.Master.MaxCount}次的報酬", reward.NameWithNumText);
+        (MaxCountText.Text, ItemInfoText.Text) = ($"第{argument.Master.MaxCount}次的報酬", reward.Name + reward.Num.AsCount());
     }
 }

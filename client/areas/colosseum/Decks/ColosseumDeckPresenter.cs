@@ -25,7 +25,7 @@ public sealed class ColosseumDeckPresenter : SolvanePresenterBase<ColosseumDeck>
     public override void Initialize(ColosseumDeck deck, SceneSharedParameters sceneShared)
     {
         var operated = new ReactiveProperty<RoleType>(deck.OperationRoleType);
-        _averagePowerText.Text = $"{deck.GetColosseumParameter():#,0}";
+        _averagePowerText.Text = $"{deck.GetColosseumParameter()}";
         _contentDeckParent.Refill(_contentDeckPrefab, JobConstants.AllRoleTypes.Select(role => new ColosseumDeckContentDeck(deck, role, operated)), sceneShared);
     }
 }

@@ -138,7 +138,7 @@ public sealed class ColosseumFriendBattleCodeCreateScene : ColosseumSceneBase
     }
 
     protected override void Fill(Arrival arrival) =>
-        (_battleCodeText.Text, _powerLimitText.Text, _avatar.JobId) = (Lobby.CurrentCode, Cap.ToPower()?.AsAmount() ?? Cap.ToLabelText(), Context.ColosseumDeck.GetOperationDeck().Job.JobId);
+        (_battleCodeText.Text, _powerLimitText.Text, _avatar.JobId) = (Lobby.CurrentCode, Cap.ToLabelText(), Context.ColosseumDeck.GetOperationDeck().Job.JobId);
 
     /// <summary>Who is elsewhere by then stays there, and waits in a new room if they return.</summary>
     private void LeaveOnDisconnect()

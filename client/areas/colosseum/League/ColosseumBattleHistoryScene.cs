@@ -71,7 +71,7 @@ public sealed class ColosseumRecentBattleHistoryPresenter : SolvanePresenterBase
         var date = battle.BattleDate;
         WinMark.Show(battle.BattleResult == ColosseumBattleResultType.Victory);
         LoseMark.Show(battle.BattleResult != ColosseumBattleResultType.Victory);
-        (BattleDateText.Text, GetPointText.Text) = ($"{date.Year}年{date.Month}月{date.Day}日 {date.Hour}:{date.Minute:D2} ～", $"CP {battle.GetPoint:+#,0;-#,0;0}");
+        (BattleDateText.Text, GetPointText.Text) = ($"{date.Year}年{date.Month}月{date.Day}日 {date.Hour}:{date.Minute:D2} ～", $"CP {battle.GetPoint:#,0}");
         var opponent = new ColosseumPlayer(new()
         {
             Uid = battle.TargetUid,

@@ -32,7 +32,7 @@ public sealed class ColosseumBattleRemainNumShopBuyPopupScene : ArgumentPopupSce
         var left = season.GetRemainDailyShopBuyNum();
         var offer = left > 0 ? Array.Find(season.RemainBattleNumShopInfos, row => row.BuyNum == season.User!.DailyRemainBattleShopBuyNum + 1) : null;
         var isShort = ApplicationContext.Current.User.UserStatusInfo.Gil.Value < offer?.RequireGil;
-        BodyText.Text = offer is null ? "本日購買的參加次數\n已全數買完" : $"要用{offer.RequireGil.AsAmount()}金幣購買參加次數嗎？\n\n※配對時會消耗金幣";
+        BodyText.Text = offer is null ? "本日購買的參加次數\n已全數買完" : $"要用{offer.RequireGil}金幣購買參加次數嗎？\n\n※配對時會消耗金幣";
         RemainBuyNumText.Text = $"今天還能購買 {(offer is null ? 0 : left)}次";
         ShortageGilInfoText.Show(isShort);
         BuyButton.Show(offer is not null);

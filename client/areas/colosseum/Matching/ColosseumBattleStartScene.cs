@@ -195,6 +195,6 @@ public sealed class ColosseumBattleStartUserStatusPresenter : SolvanePresenterBa
     {
         var status = args.Status;
         (UserNameText.Text, RoleSpriteSelector.RoleType, JobNameText.Text) = (status.NameAndRole.Name, status.NameAndRole.Role, JobMasterCache.ByJobId[status.JobId].JobName);
-        (LabelText.Text, ValueText.Text) = args.BattleFieldType.IsRankingBattle() ? ("CP", status.Point.AsAmount()) : ("戰鬥力", status.ColosseumParameter.AsAmount());
+        (LabelText.Text, ValueText.Text) = args.BattleFieldType.IsRankingBattle() ? ("CP", $"{status.Point}") : ("戰鬥力", $"{status.ColosseumParameter}");
     }
 }

@@ -51,8 +51,7 @@ public sealed class ColosseumBattleResultBoxRewardPresenter : SolvanePresenterBa
         Bind(CloseIcon, box.BoxCloseIcon.LoadSpriteAsync());
         Bind(OpenIcon, box.BoxOpenIcon.LoadSpriteAsync());
         Bind(ItemIcon, reward.Icon);
-        var (name, num) = reward.GetNameAndNum();
-        (ItemNumText.Text, ItemNameText.Text) = (num, $"獲得{name}！");
+        (ItemNumText.Text, ItemNameText.Text) = ($"x{reward.Num}", $"{reward.Name} 獲得!!");
         ShowItem(false);
     }
 

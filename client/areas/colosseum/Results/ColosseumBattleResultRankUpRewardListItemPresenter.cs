@@ -18,7 +18,7 @@ public sealed class ColosseumBattleResultRankUpRewardListItemPresenter : Solvane
     public override void Initialize(ISolvaneObject reward, SceneSharedParameters sceneShared)
     {
         Icon.Initialize(new ReactiveProperty<ISolvaneObject?>(reward), sceneShared);
-        (NameText.Text, DescText.Text) = (reward.NameWithNumText, reward.Description);
+        (NameText.Text, DescText.Text) = (reward.Name + reward.Num.AsCount(), reward.Description);
         this.GetOrAddComponent<ObservableLongPointerDownTrigger>()
             .SubscribeLongPointerDown(sceneShared.CanUserInput, () => reward.NavigateToPopupInfo(false)).AddTo(LifetimeDisposables);
     }

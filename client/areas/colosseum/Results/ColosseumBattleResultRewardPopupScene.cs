@@ -34,7 +34,8 @@ public sealed class ColosseumBattleResultRewardPopupScene : ShowingPopupSceneBas
     protected override void Fill(ColosseumBattleResultRewardPopupSceneArgs args)
     {
         var reward = iconModel.Value = args.Reward;
-        (_titleText.Text, _bodyText.Text, _infoText.Text) = (args.Title, $"獲得{reward.NameWithNumText}！", args.InfoText);
+        var unit = reward.ObjectCategory is ObjectCategory.Jewel or ObjectCategory.PaidJewel or ObjectCategory.Gil or ObjectCategory.RareMedal ? "" : reward.Unit;
+        (_titleText.Text, _bodyText.Text, _infoText.Text) = (args.Title, $"{reward.Name}\n{reward.Num}{unit}獲得!!", args.InfoText);
         _infoText.Show(args.InfoText.Length > 0);
     }
 }

@@ -33,7 +33,7 @@ public sealed class ColosseumDailyBattleRewardListItemPresenter : SolvanePresent
         IconPresenter.Initialize(new ReactiveProperty<ISolvaneObject?>(reward), sceneShared);
         var until = args.IsLast ? $"～{ColosseumContextInfo.Current.ColosseumRankingBattle.DailyBattleMaxNum}" : "";
         WinNumText.Text = $"第{args.Reward.RequireWinNum}{until}勝";
-        (NameText.Text, NumText.Text) = reward.GetNameAndNum();
+        (NameText.Text, NumText.Text) = (reward.Name, reward.Num.AsCount());
         GetIcon.ShowInPlace(args.IsGet);
     }
 }

@@ -95,7 +95,7 @@ public sealed class CookingGuildSelectScene : ArgumentPopupSceneBase<CookingGuil
             UnionGuildButtonPresenters[i].UpdateInfo(others.ElementAtOrDefault(i), emblem);
         }
 
-        (GuildPointText.Text, UnionPointText.Text) = ($"{choice.GuildCookingMaterialNum:#,0}個", $"{choice.UnionCookingMaterialNum:#,0}個");
+        (GuildPointText.Text, UnionPointText.Text) = ($"{choice.GuildCookingMaterialNum} 個", $"{choice.UnionCookingMaterialNum} 個");
     }
 }
 

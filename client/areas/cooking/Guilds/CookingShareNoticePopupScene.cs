@@ -89,9 +89,8 @@ public sealed class CookingShareListItemPresenter : RecycledRowPresenter<Cooking
     {
         base.ReplaceModel(model);
         var isThanked = model.Priority >= 1;
-        var (name, num) = model.Item.GetNameAndNum();
-        (GuildNameText.Text, ItemNumText.Text) = (model.GuildName, num);
-        ItemNameText.Text = Cut(name, isThanked ? LongestNameBesideButton : LongestName);
+        (GuildNameText.Text, ItemNumText.Text) = (model.GuildName, $"{model.Item.Num}");
+        ItemNameText.Text = Cut(model.Item.Name, isThanked ? LongestNameBesideButton : LongestName);
         FromTagImage.ShowInPlace(!model.IsMyGuild);
         TalkButton.ShowInPlace(isThanked);
         Bind(TalkButton, () => CookingShareItem.Talk(model.Model));

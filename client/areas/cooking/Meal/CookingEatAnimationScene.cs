@@ -252,7 +252,7 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
         IsOrderCompleteText.Text = food.IsOrderComplete ? "達成" : "未達成";
         (NormalUseNumText.Text, RareUseNumText.Text) = ($"{food.UseNormalMaterialNum}個", $"{food.UseRareMaterialNum}個");
         FoodCommentText.Text = args.AnimationInfo.Message;
-        PointTextRoot.GetComponentInChildren<Text>(true)!.text = $"+{food.Score}分";
+        PointTextRoot.GetComponentInChildren<Text>(true)!.text = $"{food.Score}";
         FoodQuarityImage.Sprite = FoodQuarityImageSprites.ElementAtOrDefault(((int)food.Quality / 10) - 1) ?? FoodQuarityImage.Sprite;
         Gauge.Initialize(new ReactiveProperty<int>(heartend), SceneShared);
         mvpAvatar.Value = new(mvp.DisplayJobId, mvp.AvatarInfo);
@@ -266,7 +266,7 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
         {
             var reward = SolvaneObjectBase.Create(record);
             reward.Icon.SubscribeToImage(RewardIcon).AddTo(VisitDisposables);
-            (RewardNameText.Text, RewardNumText.Text) = reward.GetNameAndNum();
+            (RewardNameText.Text, RewardNumText.Text) = (reward.Name, reward.Num.AsCount());
         }
     }
 

@@ -46,7 +46,7 @@ public sealed class CookingFoodSelectPresenter : SolvanePresenterBase<CookingMod
             argument.IsUnion.Select(isUnion => argument.CategorizedUserMaterials
                     .Where(kind => kind.Key.ForUnion != isUnion)
                     .Select(static kind => kind.Value.Num)
-                    .CombineLatest(counts => counts.Sum() is > 0 and var count ? $"另有{(isUnion ? "公會" : "聯盟")}食材 {count.AsAmount()}個" : ""))
+                    .CombineLatest(counts => counts.Sum() is > 0 and var count ? $"另有{(isUnion ? "公會" : "聯盟")}食材 {count:#,0}個" : ""))
                 .Switch()
                 .SubscribeToText(OtherFoodText),
             ChangeGradeButton.SubscribeTap(sceneShared.CanUserInput, () => argument.SelectedRank.Value = argument.SelectedRank.Value == CookingRank.N ? CookingRank.R : CookingRank.N),

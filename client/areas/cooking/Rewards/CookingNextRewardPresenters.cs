@@ -41,8 +41,7 @@ public abstract class CookingNextRewardPresenterBase : SolvanePresenterBase<Unit
         if (item is not null)
         {
             icon.Disposable = item.Icon.SubscribeToImage(NextRewardIconImage);
-            var (name, num) = item.GetNameAndNum();
-            (NextRewardNameText.Text, NextRewardNumText.Text) = (name.CutTo(LongestName), num);
+            (NextRewardNameText.Text, NextRewardNumText.Text) = (item.Name.CutTo(LongestName), item.Num.AsCount());
         }
 
         return item is not null;

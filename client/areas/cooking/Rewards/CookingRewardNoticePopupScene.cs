@@ -98,7 +98,7 @@ public sealed class CookingRewardNoticePopupScene : ArgumentPopupSceneBase<Cooki
         {
             var item = SolvaneObjectBase.Create(reward);
             icon.Disposable = item.Icon.SubscribeToImage(RewardIconImage);
-            (RewardItemNameText.Text, RewardItemNumText.Text) = item.GetNameAndNum();
+            (RewardItemNameText.Text, RewardItemNumText.Text) = (item.Name, item.Num.AsCount());
         }
     }
 }

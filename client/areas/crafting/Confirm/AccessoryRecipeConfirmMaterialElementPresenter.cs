@@ -70,9 +70,9 @@ public sealed class AccessoryRecipeConfirmMaterialElementPresenter : SolvanePres
         item = presenterArgument;
         copies = item is AccessoryObject ? [.. ApplicationContext.Current.User.AccessoryList.All.Where(piece => piece.AccessoryId == item.ObjectId)] : [];
         IsEnough = item.GetUserHasNum() >= item.Num || ApplicationContext.Current.Tutorial!.IsCraftTutorial;
-        Picture.ShowItem(item, countColor: AccessoryItemPicture.GetCountColor(IsEnough));
-        var held = item.GetUserHasNum().ToCounterStopText(MostShown, isMultiplySymbolDisp: false);
-        HasNum.Text = IsEnough ? held : $"{held}/{item.Num}".ToEnclosedInColorTag(AccessoryItemPicture.GetCountColor(false));
+        Picture.ShowItem(item);
+        Picture.Num.Text = $"x{item.Num}".ToEnclosedInColorTag(AccessoryItemPicture.GetCountColor(IsEnough));
+        HasNum.Text = item.GetUserHasNum().ToCounterStopText(MostShown, isMultiplySymbolDisp: false);
         NeedBuyOrDetail.Show(!IsEnough);
         NeedBuyOrDetailText.Text = CanDeal ? Term.Shared.Get.GetTerm() : Term.Accessory.Detail.GetTerm();
 

@@ -66,7 +66,7 @@ public sealed class CrafterDetailScene : CrafterSceneBase
         Title.Text = Term.Accessory.CrafterCurrentHeader.GetTermFormat(model.Name);
         House.ShowCrafter(model.CraftCategory, model.CrafterLevel);
         Figure.Sprite = House.CraftWorkShopSpriteSelector.GetCrafterSprite(model.CraftCategory);
-        NextExp.Text = rest <= 0 ? Term.Accessory.CrafterNextExpMax.GetTerm() : Term.Accessory.CrafterDetailNextExp.GetTermFormat(rest.AsAmount());
+        NextExp.Text = rest <= 0 ? Term.Accessory.CrafterNextExpMax.GetTerm() : Term.Accessory.CrafterDetailNextExp.GetTermFormat($"{rest}");
         ExpGauge.Value.Value = rest <= 0 ? 1 : (float)model.CrafterCurrentGaugeExp / model.CrafterMaxGaugeExp;
         ChangeCrafter.ShowInPlace(model.CraftCategory != CraftCategory.Initial || model.CrafterLevel >= GameRules.LevelToLeaveBeginner);
         Skills.Refill(CrafterSkillPrefab, model.CrafterSkills, (row, skill) => row.Initialize(skill, SceneShared));

@@ -145,7 +145,7 @@ public sealed class DeckEditSSScene : CampSceneBase
 
     private static void ShowMedals(UIElement pill, TextElement text, int count)
     {
-        text.Text = count.AsCount();
+        text.Text = $"x{count}";
         pill.Show(count > 0);
     }
 

@@ -69,7 +69,7 @@ public sealed class DeckSelectDeckPresenter : SolvanePresenterBase<DeckSelectDec
     private void ShowDeck(PlayerDeck deck)
     {
         (deckNameText.Text, jobNameText.Text) = (deck.Name.ToPlainText(), deck.Job.JobName);
-        (totalPowerText.Text, luckText.Text) = (deck.TotalParameter.AsAmount(), deck.TotalLuckNum.AsAmount());
+        (totalPowerText.Text, luckText.Text) = ($"{deck.TotalParameter}", $"{deck.TotalLuckNum}");
         colosseumDeckIcon.Show(deck.IsColosseumDeck);
         guildBattleDeckIcon.Show(deck.IsGuildBattleDeck);
     }

@@ -50,7 +50,7 @@ public sealed class RoleDeckCard : ScriptComponent
     public void ShowDeck(PlayerDeck deck)
     {
         look.Value = new AvatarIconParameter(deck.Job.JobId, ApplicationContext.Current.User.UserInfo.AvatarInfo.Value);
-        (_roleImage.RoleType, _deckNameText.Text, _jobNameText.Text, _totalPowerText.Text) = (deck.RoleType, deck.Name, deck.Job.JobName, $"戰鬥力 {deck.TotalParameter.AsAmount()}");
+        (_roleImage.RoleType, _deckNameText.Text, _jobNameText.Text, _totalPowerText.Text) = (deck.RoleType, deck.Name, deck.Job.JobName, $"戰鬥力 {deck.TotalParameter}");
     }
 
     public void ShowOperated(bool isOperated)

@@ -22,7 +22,7 @@ public sealed class DeckTotalsPresenter : ScriptComponent
 
     public void UpdateDeck(DeckBase deck)
     {
-        (totalParameterText.Text, hpText.Text) = (deck.TotalParameter.AsAmount(), deck.TotalHp.AsAmount());
-        (attackText.Text, dexText.Text, healText.Text) = (deck.TotalAtk.AsAmount(), deck.TotalDex.AsAmount(), deck.TotalRec.AsAmount());
+        (totalParameterText.Text, hpText.Text) = ($"{deck.TotalParameter}", $"{deck.TotalHp}");
+        (attackText.Text, dexText.Text, healText.Text) = ($"{deck.TotalAtk}", $"{deck.TotalDex}", $"{deck.TotalRec}");
     }
 }

@@ -100,7 +100,7 @@ public sealed class GachaDetailScene : GachaSceneBase
     {
         bannerLoad.AddTo(LifetimeDisposables);
         Notices.Initialize(notices, SceneShared);
-        ApplicationContext.Current.User.UserStatusInfo.FriendPoint.Select(static points => $"{points:#,0}").SubscribeToText(FriendPoint).AddTo(LifetimeDisposables);
+        ApplicationContext.Current.User.UserStatusInfo.FriendPoint.Select(static points => $"{points}").SubscribeToText(FriendPoint).AddTo(LifetimeDisposables);
         this.WhenDayBegins(CanUserInput, ComeBackAsync).AddTo(LifetimeDisposables);
         BindClick(BackButton, () => GlobalBack(GlobalBackType.TitleBar));
         BindClick(DrawDetailButton, () => NavigationService.Current.ShowPopupAsync(new GachaDrawDetailListSceneArgs(Args.Offer.Selection.DrawDetailLists)));

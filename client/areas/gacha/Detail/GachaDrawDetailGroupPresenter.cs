@@ -18,7 +18,8 @@ public sealed class GachaDrawDetailGroupPresenter : ScriptComponent
     public static string GetSolvaneObjectDetailText(ISolvaneObject prize) => prize switch
     {
         { ObjectCategory: ObjectCategory.Character or ObjectCategory.Voice } or { ObjectCategory: not ObjectCategory.Gil, Num: 1 } => prize.Name,
-        _ => prize.NameWithNumText,
+        { ObjectCategory: ObjectCategory.Gil } => $"{prize.Num}{prize.Unit}",
+        _ => $"{prize.Name} {prize.Num}{prize.Unit}",
     };
 
     public void ShowGroup(string name, ISolvaneObject[] prizes, SceneSharedParameters sceneShared)

@@ -32,7 +32,7 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
     public virtual bool IsDrawn => false;
 
     /// <summary>What its button says of the price.</summary>
-    public virtual string PriceText => Cost == 0 ? "免費" : Cost.AsAmount();
+    public virtual string PriceText => Cost == 0 ? "免費" : $"{Cost}";
 
     /// <summary>What the player has to pay with.</summary>
     public virtual long PassesionCount => Currency.Of(Category)!.Held(User);
@@ -108,14 +108,14 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
     {
         var answer = LimitedRemainCount <= 0 ? AskAsync("今天的次數已經用完了。\n明天再來吧！", null)
             : !CanGacha ? ShowShortageAsync()
-            : LotCount > 1 ? AskAsync(CreateGachaMessage(CurrencyName, Cost.AsAmount(), $"{LotCount}"), Term.Gacha.GachaDraw)
+            : LotCount > 1 ? AskAsync(CreateGachaMessage(CurrencyName, $"{Cost}", $"{LotCount}"), Term.Gacha.GachaDraw)
             : null;
         return answer?.Select(static agrees => new GachaConfirmResult { Result = agrees }) ?? Navigation.PopupAsync<GachaConfirmResult>(CreateCountQuestion());
     }
 
     public virtual IObservable<Unit> GachaConfirmAfterNavigation(GachaConfirmResult result) => CanGacha ? DrawGacha(result) : ReplenishAsync();
 
-    public virtual string CreateShortageMessage() => ShortageTerm.GetTermFormat(PaymentItemName, Cost.AsAmount(), PassesionCount.AsAmount(), Unit);
+    public virtual string CreateShortageMessage() => ShortageTerm.GetTermFormat(PaymentItemName, $"{Cost}", $"{PassesionCount}", Unit);
 
     /// <summary>True if the player wants to get more.</summary>
     protected virtual IObservable<bool> ShowShortageAsync() => AskAsync(CreateShortageMessage(), Currency.Of(Category)?.GetMore is null ? null : Term.Gacha.Replenish);
@@ -156,7 +156,7 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
     }
 
     private string CreateGachaMessage(string currency, string cost, string count) =>
-        Term.Gacha.DefaultGachaMessage.GetTermFormat(BeforeAmount(currency), cost, count, PassesionCount.AsAmount(), Unit) + Remark;
+        Term.Gacha.DefaultGachaMessage.GetTermFormat(BeforeAmount(currency), cost, count, $"{PassesionCount}", Unit) + Remark;
 
     /// <summary>Left out where the unit tells it, as in 500金幣.</summary>
     private string BeforeAmount(string currency) => currency.EndsWith(Unit, StringComparison.Ordinal) ? "" : currency;
@@ -165,7 +165,7 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
     private GachaConfirmPopupSceneArgs CreateCountQuestion() => new()
     {
         Title = GachaName,
-        Body = Term.Gacha.OneTimeCostMessage.GetTermFormat(BeforeAmount(CurrencyName), Cost.AsAmount(), Unit),
+        Body = Term.Gacha.OneTimeCostMessage.GetTermFormat(BeforeAmount(CurrencyName), $"{Cost}", Unit),
         Body2 = CreateGachaMessage(CurrencyName, "{1}", "{0}"),
         OKText = Term.Gacha.GachaDraw.GetTerm(),
         CancelText = Term.Gacha.GachaBack.GetTerm(),

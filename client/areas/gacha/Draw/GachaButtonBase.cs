@@ -20,10 +20,10 @@ public abstract class GachaButtonBase(GachaOffer offer, GachaResponse response)
     {
         if (look.ShowItemCount == ShowItemCount.Cost)
         {
-            return $"{DrawGachaOfPaymentType.PaymentItemName}：{DrawGachaOfPaymentType.Cost.AsAmount()}";
+            return $"{DrawGachaOfPaymentType.PaymentItemName}：{DrawGachaOfPaymentType.Cost}";
         }
 
-        var held = DrawGachaOfPaymentType.PassesionCount.AsAmount();
+        var held = $"{DrawGachaOfPaymentType.PassesionCount}";
         return Term.Gacha.ItemCountFormat.GetTermFormat(DrawGachaOfPaymentType.CanGacha ? held : held.ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight));
     }
 

@@ -91,7 +91,7 @@ public sealed class GachaConfirmPopupScene : SolvanePopupSceneBase
                 SelectList = [.. Enumerable.Range(1, Math.Max(most, 1)).Select(static count => ($"{count}", $"{count}"))],
             },
             SceneShared);
-        DrawCount.SelectedKey.Select(_ => string.Format(CultureInfo.InvariantCulture, args.Body2, Chosen, ((long)args.Cost * Chosen).AsAmount()))
+        DrawCount.SelectedKey.Select(_ => string.Format(CultureInfo.InvariantCulture, args.Body2, Chosen, (long)args.Cost * Chosen))
             .SubscribeToText(Body2).AddTo(VisitDisposables);
     }
 

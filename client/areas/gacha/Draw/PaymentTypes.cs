@@ -55,7 +55,7 @@ public sealed class GachaTicketGacha(GachaOffer offer, GachaResponse response) :
 
     protected override string CurrencyName => GachaTicketMasterCache.ByTicketId.GetValueOrDefault(TicketId ?? 0)?.Name ?? PaymentItemName;
 
-    public override string CreateShortageMessage() => Term.Gacha.GachaTicketCostShorageMessage.GetTermFormat(PaymentItemName, CurrencyName, Cost.AsAmount(), PassesionCount.AsAmount(), Unit);
+    public override string CreateShortageMessage() => Term.Gacha.GachaTicketCostShorageMessage.GetTermFormat(PaymentItemName, CurrencyName, $"{Cost}", $"{PassesionCount}", Unit);
 
     public IObservable<ShopResponse[]> GetTicketBuyableShops() => new SolvaneClient().Shop.GetCurrentOpenShopItemsAsync().Select(shops =>
         Array.FindAll(shops, shop => shop.Items.Any(item => item.Object.ObjectCategory == ObjectCategory.GachaTicket && item.Object.ObjectId == TicketId)));

@@ -36,5 +36,7 @@ public sealed class GachaCharacterLevelExcessRewardNamePresenter : SolvanePresen
     public TextElement RewardName { get; set; } = null!;
 
     public override void Initialize((ISolvaneObject Item, int TotalNum) presenterArgument, SceneSharedParameters sceneSharedParamter) =>
-        RewardName.Text = presenterArgument.Item.ObjectCategory.NameWithNum(presenterArgument.Item.Name, presenterArgument.TotalNum);
+        RewardName.Text = presenterArgument.Item is { ObjectCategory: ObjectCategory.Gil, Unit: var gil }
+            ? $"{presenterArgument.TotalNum}{gil}"
+            : presenterArgument.Item.Name + presenterArgument.TotalNum.AsCount() + presenterArgument.Item.Unit;
 }

@@ -40,6 +40,6 @@ public sealed class GachaPanelPresenter : SolvanePresenterBase<GachaPanel>
         GachaDetailButton.SubscribeClick(sceneShared.CanUserInput, panel.NavigateToGachaDetail).AddTo(LifetimeDisposables);
         Buttons.Initialize(panel.Buttons, sceneShared);
         FriendPointPanel.Show(panel is { GachaPlace: GachaPlace.FriendTab, CostsFriendPoints: true });
-        ApplicationContext.Current.User.UserStatusInfo.FriendPoint.Select(static points => $"{points:#,0}").SubscribeToText(FriendPointValue).AddTo(LifetimeDisposables);
+        ApplicationContext.Current.User.UserStatusInfo.FriendPoint.Select(static points => $"{points}").SubscribeToText(FriendPointValue).AddTo(LifetimeDisposables);
     }
 }

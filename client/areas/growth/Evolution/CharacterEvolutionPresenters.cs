@@ -168,7 +168,7 @@ public sealed class CharacterEvolutionMaterialPresenter : SolvanePresenterBase<U
         MaterialImage.Bind(IconResources.GetIconWithFrameSpriteAsync(need.AccessoryMaterial));
         MaterialFrame.ShowRank(need.AccessoryMaterial.Rank);
         MaterialImage.Image.Color = need.IsShort ? shortage : Color.White;
-        (NeedNumText.Text, HasNumText.Text) = (need.NeedNum.AsCount(), need.IsShort ? $"{need.HasNum}/{need.NeedNum}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight) : $"{need.HasNum}");
+        (NeedNumText.Text, HasNumText.Text) = (need.NeedNum.AsCount(), $"{need.HasNum}");
         NeedNumText.Source!.Color = need.IsShort ? GrowColors.Lacking : GrowColors.Rising;
         ExchangeButtonImage.ShowInPlace(need.IsShort);
         ExchangeButtonText.Text = need.AccessoryMaterial.CanDeal ? Term.Shared.Get.GetTerm() : Term.Character.DetailLabel.GetTerm();

@@ -190,8 +190,8 @@ public sealed class CharacterGrowStatusParamPresenter : ScriptComponent
         after = after == current ? null : after;
         Arrow.Show(current is not null && after is not null);
         CurrentValue.Show(current is not null);
-        CurrentValue.Text = current?.AsAmount() ?? "";
-        var grown = after?.AsAmount() + addText;
+        CurrentValue.Text = $"{current}";
+        var grown = $"{after}{addText}";
         AfterValue.Text = after is null ? ""
             : afterTextColor is { } color ? grown.ToEnclosedInColorTag(color)
             : grown;

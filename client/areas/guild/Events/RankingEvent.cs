@@ -16,7 +16,7 @@ internal static class RankingEvent
 
     public static bool IsIn(GuildBattleEventModel current) => current.RankingEventModel is { EntryClass: not GuildBattleEventClassType.None };
 
-    public static string PlaceText(int rank) => rank == 0 ? "目前第-名" : $"目前{rank.AsPlace()}";
+    public static string PlaceText(int rank) => $"目前第{(rank == 0 ? "-" : rank)}名";
 
     /// <summary>When the guild fights for the event.</summary>
     public static string TimeOf(GuildBattleEventModel current) => StartOf(current.RankingEventModel?.EntryId ?? 0);

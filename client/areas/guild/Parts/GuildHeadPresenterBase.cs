@@ -34,7 +34,7 @@ public abstract class GuildHeadPresenterBase<T> : SolvanePresenterBase<T>
             User.UserName!.Name.Text = "未有所屬";
         }
 
-        Numbers.Text = guild is null ? $"Lv{user.Level}　{Term.Guild.Power.GetTerm()} {user.Power.TotalPower().AsAmount()}" : GuildTexts.OfNumbers(guild);
+        Numbers.Text = guild is null ? $"Lv{user.Level}　{Term.Guild.Power.GetTerm()} {user.Power.TotalPower()}" : GuildTexts.OfNumbers(guild);
         RankImage.Show(guild is not null);
         if (guild is not null)
         {

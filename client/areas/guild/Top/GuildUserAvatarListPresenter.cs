@@ -45,6 +45,6 @@ public sealed class GuildUserAvatarListPresenter : SolvanePresenterBase<IReadOnl
     {
         (Comment.Text, UserName.Text) = (user.UserMessage ?? "", user.Name);
         Rank.Text = $"{Term.Shared.Rank.GetTerm()} {user.Level}";
-        BattlePower.Text = $"{Term.Shared.StatusTotalPower.GetTerm()} {user.Power.TotalPower().AsAmount()}";
+        BattlePower.Text = $"{Term.Shared.StatusTotalPower.GetTerm()} {user.Power.TotalPower()}";
     }
 }

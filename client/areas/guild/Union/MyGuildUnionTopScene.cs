@@ -97,7 +97,7 @@ public sealed class MyGuildUnionTopScene : GuildListSceneBase<GuildResponse>
         var (from, next) = (union.CurrentRankMaster.RequirePoint, union.NextRankMaster?.RequirePoint);
         RankText.Text = $"{union.UnionRank}";
         (PointGauge.MaxValue.Value, PointGauge.Value.Value) = next is { } to ? (to - from, union.Point - from) : (1, 1);
-        PointText.Text = next is null ? Term.GuildUnion.LevelCapText.GetTerm() : Term.GuildUnion.OneMore.GetTermFormat((next.Value - union.Point).AsAmount());
+        PointText.Text = next is null ? Term.GuildUnion.LevelCapText.GetTerm() : Term.GuildUnion.OneMore.GetTermFormat($"{next.Value - union.Point}");
     }
 
     /// <summary>The others may have sent the guild away already.</summary>

@@ -123,7 +123,7 @@ public class UserListItemPresenter : SolvanePresenterBase<UserListItemPresenterA
 
         Rank.Text = $"Lv{user.Level}";
         Message.Text = user.UserMessage ?? "";
-        Power.Text = user.Power.TotalPower().AsAmount();
+        Power.Text = $"{user.Power.TotalPower()}";
         avatarIconParameter.Value = new(user.DisplayJobId, user.AvatarInfo);
         nameAndRole.Value = new(user);
         if (TalkVisibility.Value == Visibility.Visible)

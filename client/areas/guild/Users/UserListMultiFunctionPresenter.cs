@@ -92,7 +92,7 @@ public class UserListMultiFunctionPresenter : SolvanePresenterBase<UserListMulti
         UserName.Text = user.Name;
         Rank.Text = $"Lv{user.Level}";
         Message.Text = user.UserMessage ?? "";
-        Power.Text = user.Power.TotalPower().AsAmount();
+        Power.Text = $"{user.Power.TotalPower()}";
         LastLogin.Text = user.LastLogin ?? "";
         Talk.Interactable = !IsOwn;
     }

@@ -70,7 +70,7 @@ public sealed class LobbyRoomMemberPresenter : LobbyMemberPresenter
     /// <summary>A boosted power and the plain one show by turns.</summary>
     private static IObservable<string> ObservePower(int power, int? boosted) => (boosted is null || boosted == power
         ? Observable.Empty<string>()
-        : Observable.Interval(PowerTurnSeconds).Select(turn => turn % 2 == 0 ? power.AsAmount() : $"{boosted:#,0}↑".ToEnclosedInColorTag(SolvaneColor.UIFontColor.SyncPower))).StartWith(power.AsAmount());
+        : Observable.Interval(PowerTurnSeconds).Select(turn => turn % 2 == 0 ? $"{power}" : $"{boosted}↑".ToEnclosedInColorTag(SolvaneColor.UIFontColor.SyncPower))).StartWith($"{power}");
 
     private static string DescribeRest(RestUsingStatus status, int count) => status switch
     {

@@ -105,7 +105,7 @@ public sealed class LobbyListElementPresenter : SolvanePresenterBase<LobbyListEl
             OfHost(static host => host.Face).Subscribe(HostAvatarIcon.ShowSprite),
             OfHost(static host => host.PlayerRoleType).Subscribe(role => HostRoleIcon.ShowSprite(RoleIconMiniAtlas.GetSprite(role))),
             OfHost(static host => host.Name).SubscribeToText(HostNameText),
-            OfHost(static host => host.Power).SubscribeToText(HostPowerText, NumberTexts.AsAmount),
+            OfHost(static host => host.Power).SubscribeToText(HostPowerText, static power => $"{power}"),
             OfHost(static host => host.RelationshipToMe).Subscribe(flags => HostRelationship.Mark(flags & ~PlayerRelationshipFlags.GuildUnion)),
             room.RoomName.SubscribeToText(RoomNameText),
             room.HasPassword.SubscribeToShow(HasPasswordImage),

@@ -81,7 +81,7 @@ public sealed class LoginBonusPickUpItemPresenter : SolvanePresenterBase<Unit>
 
     private void Choose(EffectHolderElement effect, TextElement num, ISolvaneObject item)
     {
-        num.Text = item.Num.AsCount();
+        num.Text = $"x{item.Num}";
         Show(DailyEffect, effect == DailyEffect);
         Show(SpecialEffect, effect == SpecialEffect);
         Show(PickUpItemNumText, num == PickUpItemNumText);

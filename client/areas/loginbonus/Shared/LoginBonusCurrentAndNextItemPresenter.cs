@@ -45,8 +45,7 @@ public sealed class LoginBonusCurrentAndNextItemPresenter : SolvanePresenterBase
         void Show(ISolvaneObject reward, SolvaneObjectIconPresenter icon, TextElement name)
         {
             icon.Initialize(new ReactiveProperty<ISolvaneObject?>(reward), sceneSharedParamter);
-            var (what, num) = reward.GetNameAndNum();
-            name.Text = num.Length == 0 ? what : $"{what}\n{num}";
+            name.Text = $"{reward.Name}\n×{reward.Num}";
         }
     }
 }

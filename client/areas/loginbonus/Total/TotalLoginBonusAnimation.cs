@@ -35,7 +35,7 @@ public sealed class TotalLoginBonusAnimation : ScriptComponent
     public void SetDigits(int num) => SetSprites([.. $"{num}".Reverse().Select(static digit => digit - '0')]);
 
     public void SetInfo(string itemName, int itemNum, Sprite? sprite) =>
-        (ItemNameText!.text, ItemNumText!.text, ItemSprite!.Sprite) = (itemName, itemNum.AsCount(), sprite);
+        (ItemNameText!.text, ItemNumText!.text, ItemSprite!.Sprite) = (itemName, $"x{itemNum}", sprite);
 
     public void SetSprites(int[] digits)
     {

@@ -47,7 +47,7 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
         }
 
         var lacksGil = User.UserStatusInfo.Gil.Value < Item.DiscountPrice;
-        var price = Item.DiscountPrice.AsMoney();
+        var price = $"{Item.DiscountPrice}{Term.Shared.AbbrNameMoney.GetTerm()}";
         var sale = Item.IsDiscount ? $"{Term.Bazaar.ConfirmDiscountNotice.GetTerm()}（{BazaarTexts.Discount(Item.DiscountRate)}）" : "";
         var question = $"{Term.Bazaar.Seller.GetTerm()}：{seller}\n{Term.Bazaar.BuyConfirm.With(lacksGil ? price.ToEnclosedInColorTag(SolvaneColor.UIFontColor.Gray) : (sale + price).InRed())}";
         Begin(new(Term.Bazaar.BuyConfirmTitle.GetTerm(), question, new(Term.Bazaar.BuySubmit.GetTerm(), Submit, !lacksGil))

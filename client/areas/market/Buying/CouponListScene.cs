@@ -28,7 +28,7 @@ public sealed class CouponListScene : BazaarListSceneBase
 
     protected override void ShowList(bool keepsPlace = false) => Board.ShowRows(
         coupons.Select(static coupon =>
-            new BazaarRow(coupon, coupon.Name) { Price = coupon.Num.AsCount(), Footnote = coupon.Description, OnClickEvent = () => Use(ItemObjectIdToAccessoryCategory(coupon.ObjectId)) }),
+            new BazaarRow(coupon, coupon.Name) { Price = $"x{coupon.Num}", Footnote = coupon.Description, OnClickEvent = () => Use(ItemObjectIdToAccessoryCategory(coupon.ObjectId)) }),
         "目前沒有兌換券", keepsPlace: keepsPlace);
 
     private static IObservable<Unit> Use(AccessoryCategory category) => new SolvaneClient().Coupon.SearchBuyableAccessoryRecipesAsync(category)

@@ -49,7 +49,12 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
     public static BazaarRow OfTrade(BazaarHistoryListItemBase trade, bool isShowBaseSkill = true)
     {
         var (row, parties) = (Of(trade, isShowBaseSkill) with { Time = trade.GetSoldDateTimeText() }, $"{trade.SellerName.ToPlainText()}{Term.Shared.RightArrow.GetTerm()}{trade.BuyerName.ToPlainText()}");
-        return trade.IsAccessory ? row with { Note = $"{row.Note}　{parties}".Trim() } : row with { Footnote = parties };
+        return trade.BazaarType switch
+        {
+            BazaarType.Accessory => row with { Note = $"{row.Note}　{parties}".Trim() },
+            BazaarType.Ticket => row with { Note = $"{Term.Bazaar.UnitPrice.GetTerm()} {trade.UnitPrice}{Term.Shared.AbbrNameMoney.GetTerm()}", Footnote = parties },
+            _ => row with { Footnote = parties },
+        };
     }
 
     /// <summary>In red while the player has less.</summary>

@@ -58,14 +58,14 @@ public sealed class BazaarMyDataManagementScene : BazaarPopupSceneBase<BazaarMyD
 
     private BazaarSellItem Item => new(Listing.ObjectCategory, Listing.ObjectId, Listing.Num) { Id = Listing.Id };
 
-    private string Price => (Listing.Amount.Length == 0 ? Listing.TotalPrice.AsMoney() : $"{Listing.Amount}，共{Listing.TotalPrice.AsMoney()}").InRed();
+    private string Lot => (Listing.Amount.Length == 0 ? Listing.ObjectName : $"{Listing.ObjectName}{Term.Shared.Multiple.GetTerm()}{Listing.Amount}").InRed();
 
     protected override void Fill(BazaarMyDataManagementSceneArgs args) => Begin(OnSale());
 
     private BazaarStep OnSale()
     {
         var canPay = User.UserStatusInfo.Gil.Value >= Context.PutFee;
-        return new(Term.Bazaar.TopMyData.GetTerm(), Term.Bazaar.OnSaleNotice.With(Price), new(Term.Bazaar.ChangePrice.GetTerm(), () => IfChangeable(ChangePrice()), canPay))
+        return new(Term.Bazaar.TopMyData.GetTerm(), Term.Bazaar.OnSaleNotice.With((Listing.Amount + Listing.TotalPrice.AsMoney()).InRed()), new(Term.Bazaar.ChangePrice.GetTerm(), () => IfChangeable(ChangePrice()), canPay))
         {
             Goods = Item,
             Warning = canPay ? "" : Term.Bazaar.SellTopWarningLuckMoney.GetTerm(),
@@ -74,18 +74,22 @@ public sealed class BazaarMyDataManagementScene : BazaarPopupSceneBase<BazaarMyD
         };
     }
 
-    private BazaarStep ChangePrice() => BeforePricing(Item, Term.Bazaar.ChangePrice.GetTerm(), $"{Term.Bazaar.ChangePriceCurrent.GetTerm()} {Price}")
-        with { Cancel = Close with { Act = () => TurnTo(OnSale()) } };
+    private BazaarStep ChangePrice()
+    {
+        var price = $"{Listing.Amount} {Listing.TotalPrice}{Term.Shared.AbbrNameMoney.GetTerm()}".TrimStart();
+        return BeforePricing(Item, Term.Bazaar.ChangePrice.GetTerm(), $"{Term.Bazaar.ChangePriceCurrent.GetTerm()} {(Listing.IsAccessory ? price : price.InRed())}")
+            with { Cancel = Close with { Act = () => TurnTo(OnSale()) } };
+    }
 
     private BazaarStep CancelConfirm() =>
-        new(Term.Bazaar.CancelSell.GetTerm(), Term.Bazaar.CancelSellNotice.With(Listing.NameWithNum.InRed()), new(Term.Bazaar.CancelSellSubmit.GetTerm(), Withdraw))
+        new(Term.Bazaar.CancelSell.GetTerm(), Term.Bazaar.CancelSellNotice.With(Lot), new(Term.Bazaar.CancelSellSubmit.GetTerm(), Withdraw))
         {
             Goods = Item,
             Cancel = Close with { Caption = "關閉" },
         };
 
     private IObservable<Unit> Withdraw() => Listing.Cancel().SelectMany(isBack => TurnTo(isBack
-        ? new(Term.Bazaar.CancelSellResultTitle.GetTerm(), Term.Bazaar.CancelSellResultNotice.With(Listing.NameWithNum.InRed()), Ok())
+        ? new(Term.Bazaar.CancelSellResultTitle.GetTerm(), Term.Bazaar.CancelSellResultNotice.With(Lot), Ok())
         : AfterSoldOut()));
 
     private BazaarStep AfterSoldOut()

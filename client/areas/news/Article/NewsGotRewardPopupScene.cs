@@ -28,6 +28,6 @@ public sealed class NewsGotRewardPopupScene : ArgumentPopupSceneBase<NewsGotRewa
     {
         var master = args.NewsRewardMasterResponse;
         reward.Value = SolvaneObjectBase.Create(new() { ObjectCategory = master.ObjectCategory, ObjectId = master.ObjectId, Num = master.Num });
-        ObjectText.Text = reward.Value.NameWithNumText;
+        ObjectText.Text = reward.Value.Name + reward.Value.Num.AsCount();
     }
 }

@@ -8,7 +8,7 @@ public sealed class QuestAreaTreasure(SolvaneObjectResponse item)
 {
     public ISolvaneObject Item { get; } = SolvaneObjectBase.Create(item);
 
-    public string ItemName => Item.GetNameAndNum().Name;
+    public string ItemName => Item.Name;
 
-    public string ItemNum => Item.GetNameAndNum().Num;
+    public string ItemNum => $"x{Item.Num}";
 }

@@ -15,7 +15,7 @@ public sealed class MissionElement(QuestMissionMasterResponse master, bool? isCo
 
     public string MissionName => master.Desc;
 
-    public string MissionItemName => MissionItem?.NameWithNumText ?? Term.Quest.UnlockSecretAreaMissionItemName.GetTerm();
+    public string MissionItemName => MissionItem?.Name ?? Term.Quest.UnlockSecretAreaMissionItemName.GetTerm();
 
     public QuestMissionType MissionType => master.MissionType;
 

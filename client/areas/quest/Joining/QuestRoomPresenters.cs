@@ -68,7 +68,7 @@ public sealed class QuestRoomListElementPresenter : SolvanePresenterBase<QuestRo
         }
 
         (QuestNoText.Text, QuestNameText.Text, QuestApText.Text) = (room.QuestNoText, room.QuestName, $"{room.QuestAp}");
-        (HostPowerText.Text, HostGuildName.Text) = (host.CurrentDeckPower.AsAmount(), host.GuildName);
+        (HostPowerText.Text, HostGuildName.Text) = ($"{host.CurrentDeckPower}", host.GuildName);
         QuestApElement.Show(!room.IsFriendJoining);
         FriendMark.Show(host.RelationshipFlags.HasFlag(PlayerRelationshipFlags.Friend));
         GuildMemberMark.Show((host.RelationshipFlags & (PlayerRelationshipFlags.Friend | PlayerRelationshipFlags.GuildMember)) == PlayerRelationshipFlags.GuildMember);

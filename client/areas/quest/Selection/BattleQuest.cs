@@ -25,7 +25,7 @@ public class BattleQuest : IBattleQuest
         (Master, IsShowMission, IsTicketQuest, IsRareMonster) = (master, isShowMission, isTicketQuest, isRareMonster);
         (IsShowWarningText, SelectableFromDate) = (isShowWarningText, selectableFromDate);
         IsApFree = isApFree && master.UseStamina > 0;
-        RestCount = restCount is null ? "" : $"{restCount}次";
+        RestCount = $"{restCount}";
         RoleLimitation = new(master);
         Tickets = new(master.RequireItems ?? []);
         State = Status.State == QuestState.Lock && master.QuestGenre != QuestGenre.Main ? QuestState.New : Status.State;
@@ -51,7 +51,7 @@ public class BattleQuest : IBattleQuest
 
     public bool HasLevelUpperBound => Master.PowerLimit.HasValue;
 
-    public string LevelUpperBoundValue => $"{Master.RecommendedPower:#,0}";
+    public string LevelUpperBoundValue => $"{Master.RecommendedPower}";
 
     public QuestRoleLimitation RoleLimitation { get; }
 

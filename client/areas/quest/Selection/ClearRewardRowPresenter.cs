@@ -24,7 +24,7 @@ public sealed class ClearRewardRowPresenter : SolvanePresenterBase<ClearReward>
 
     public override void Initialize(ClearReward reward, SceneSharedParameters sceneShared)
     {
-        (ObjectId.Text, ObjectNum.Text) = reward.RewardItem.GetNameAndNum();
+        (ObjectId.Text, ObjectNum.Text) = (reward.RewardItem.Name, $"× {reward.RewardItem.Num}");
         ClearNum.Text = $"{reward.ClearNum}次";
         AchieveImage.ShowInPlace(reward.IsCompleted);
         SolvaneObjectIconPresenter.Initialize(new ReactiveProperty<ISolvaneObject?>(reward.RewardItem), sceneShared);

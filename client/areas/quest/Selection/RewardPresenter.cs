@@ -34,7 +34,7 @@ public sealed class RewardPresenter : SolvanePresenterBase<Reward>
         var item = next?.RewardItem ?? reward.FirstRewardItem;
         TitleText.Text = next is not null ? $"{next.ClearNum}次通關報酬"
             : (reward.RewardType == RewardType.HardMission ? Term.Quest.HardMissionTitleText : Term.Quest.FirstRewardTitleText).GetTerm();
-        DetailText.Text = next?.RewardItem.NameWithNumText ?? reward.Text;
+        DetailText.Text = next is null ? reward.Text : next.RewardItem.Name + next.RewardItem.Num.AsCount();
         MittionIconElement.ShowInPlace(next?.IsCompleted ?? reward.IsCompleted);
         (item?.Icon ?? Observable.Return(QuestSprites.Crown(isHard: true, reward.IsCompleted))).SubscribeToImage(IconImage).AddTo(LifetimeDisposables);
 

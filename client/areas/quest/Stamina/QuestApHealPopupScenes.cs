@@ -49,7 +49,7 @@ public abstract class QuestApHealPopupSceneBase<TArgs>(HealApByType heal, HealAp
         HealButton.Show(held >= price);
         ShopButton.Show(held < price);
         UseNumText.Text = Term.Quest.ApUseNumText.GetTermFormat(price);
-        HasNumText.Text = heldText.GetTermFormat(held < price ? Warning : SolvaneColor.UIFontColor.Dark.ConvertColorCode()[1..], held.AsAmount());
+        HasNumText.Text = heldText.GetTermFormat(held < price ? Warning : SolvaneColor.UIFontColor.Dark.ConvertColorCode()[1..], $"{held}");
         ApText.Text = Term.Quest.ApChanegNumText.GetTermFormat(QuestApPopup.Ap, QuestApPopup.GetPredictionHealAp(), QuestApPopup.MaxAp, Warning);
     }
 }

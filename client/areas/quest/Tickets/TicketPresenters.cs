@@ -19,7 +19,7 @@ public sealed class TicketPresenter : SolvanePresenterBase<SolvaneObjectResponse
     public override void Initialize(SolvaneObjectResponse ticket, SceneSharedParameters sceneShared)
     {
         SolvaneObjectBase.Create(ticket).Icon.SubscribeToImage(ItemIcon).AddTo(LifetimeDisposables);
-        NumText.Text = ticket.IsHeld() ? ticket.Num.AsCount() : ticket.Num.AsCount().ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning);
+        NumText.Text = ticket.IsHeld() ? $"x{ticket.Num}" : $"x{ticket.Num}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning);
     }
 }
 
@@ -40,6 +40,6 @@ public sealed class TicketDetailPresenter : SolvanePresenterBase<SolvaneObjectRe
         var item = SolvaneObjectBase.Create(ticket);
         var color = ticket.IsHeld() ? SolvaneColor.UIFontColor.Dark : SolvaneColor.UIFontColor.WarningForLight;
         item.Icon.SubscribeToImage(ItemIcon).AddTo(LifetimeDisposables);
-        (TicketNameText.Text, TicketNumElement.Text) = (item.Name + ticket.Num.AsCount(), $"{ticket.CountHeld()}".ToEnclosedInColorTag(color));
+        (TicketNameText.Text, TicketNumElement.Text) = ($"{item.Name}x{ticket.Num}", $"{ticket.CountHeld()}".ToEnclosedInColorTag(color));
     }
 }

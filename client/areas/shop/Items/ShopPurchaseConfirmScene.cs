@@ -93,7 +93,7 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
         }
 
         SolvaneAudioPlayer.SE.Play("SE_1001");
-        var goods = string.Join('、', reply.OpenedObjects.Select(static item => SolvaneObjectBase.Create(item).NameWithNumText));
+        var goods = string.Join('、', reply.OpenedObjects.Select(SolvaneObjectBase.Create).Select(static item => item.Name + item.Num.AsCount() + item.Unit));
         var bought = Term.Shop.PurchaseResult.GetTermFormat(ShopTexts.Stress(goods), Price(reply.TotalPrice));
         return TurnTo(
             new(Term.Shop.LabelPurchaseComplete.GetTerm(), bought, close, Gain: Item.ItemObject.Icon),

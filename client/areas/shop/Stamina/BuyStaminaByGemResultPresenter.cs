@@ -22,7 +22,7 @@ public sealed class BuyStaminaByGemResultPresenter : SolvanePresenterBase<ShopBu
         ContinueButton.SubscribeClick(sceneSharedParamter.CanUserInput, Close).AddTo(LifetimeDisposables);
 
     public void SetText(int num) =>
-        ResultText.Text = $"<color=#a20c0c>{Term.Shop.PurchaseResult.GetTermFormat(ItemObject.GetByIdAndNum(StaminaPotions.ItemId, num).NameWithNumText)}</color>\n";
+        ResultText.Text = $"<color=#a20c0c>成功購買體力回復藥{num.AsCount()}個</color>\n";
 
     /// <summary>The popup asks again when it is opened the next time.</summary>
     internal IObservable<Unit> Close() => NavigationService.Current.NavigateBackAsync(false).ToUnit();

@@ -96,7 +96,7 @@ public sealed class GatherCrystalPresenter : SolvanePresenterBase<(GatherCrystal
         var trigger = GetComponent<ObservableLongPointerDownTrigger>()!;
         icon.Bind(IconResources.GetIconSpriteAsync(GatherCrystalMasterCache.ByCrystalId[crystal.Id]));
         GetComponent<CanvasGroup>()!.Alpha = isUsable ? 1 : 0.5f;
-        (nameText.Text, num.Text) = (crystal.Name, crystal.IsInfinity ? $"×{Term.Gather.Infinity.GetTerm()}" : Math.Min(crystal.Num, MostShown).AsCount());
+        (nameText.Text, num.Text) = (crystal.Name, crystal.IsInfinity ? $"x  {Term.Gather.Infinity.GetTerm()}" : $"x{Math.Min(crystal.Num, MostShown)}");
         selected.Subscribe(id => selectedPanel.ShowInPlace(id == crystal.Id)).AddTo(LifetimeDisposables);
         trigger.SubscribeClick(sceneShared.CanUserInput, () =>
         {

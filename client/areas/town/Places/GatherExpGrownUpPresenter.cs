@@ -47,7 +47,7 @@ public sealed class GatherExpGrownUpPresenter : SolvanePresenterBase<Unit>
         var (first, last) = (gains.MinBy(static gain => gain.BeforeExp)!, gains.MaxBy(static gain => gain.AfterExp)!);
         gatherPlaceIcon.Bind(GatherMasterCache.AssetByGatherIdAndGrownLevel(id, Math.Max(1, last.GrownLevel))!);
         (gatherNameLvCaption.Text, gatherNameLvCaption.Source!.Color) = ($"{GatherMasterCache.ByGatherId[id].Name} Lv{last.Afterlevel}", GatherModel.GatherColor(id));
-        exp.Text = last.RemainNextExp == 0 ? Term.Gather.LevelMax.GetTerm() : Term.Gather.NextLevel.GetTermFormat(last.RemainNextExp.AsAmount());
+        exp.Text = last.RemainNextExp == 0 ? Term.Gather.LevelMax.GetTerm() : Term.Gather.NextLevel.GetTermFormat($"{last.RemainNextExp}");
         gauge.AnimationArgs.Value = new()
         {
             BeginPercentage = first.BeforePercentage,

@@ -51,7 +51,7 @@ public sealed class FreeDropTradeConfirmPopup : SolvanePopupSceneBase
         inputValuePresenter.CurrentNum.Where(_ => element.CanTrade).Subscribe(count =>
         {
             offer.UpdateNeedMaterialIcons(element.ExchangeItemResponse.MaterialSet, count);
-            offer.HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{held.AsAmount()}→{(held + ((long)count * element.Item.Num)).AsAmount()}" : "";
+            offer.HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{held}→{held + ((long)count * element.Item.Num)}" : "";
         }).AddTo(VisitDisposables);
     }
 

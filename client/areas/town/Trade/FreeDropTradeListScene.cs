@@ -96,7 +96,7 @@ public sealed class FreeDropTradeElementPresenter : RecycledRowPresenter<FreeDro
         var offer = element.ExchangeItemResponse;
         icon.Bind(element.Item.Icon);
         (nameText.Text, saleText.Text) = (element.Item.NameWithNumText, element.LimitText);
-        HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{offer.HasNum.AsAmount()}" : "";
+        HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{offer.HasNum}" : "";
         newLabel.Show(offer.IsNew);
         exchangeButton.Show(HasButtons && element.CanTrade);
         confirmButton.Show(HasButtons && !element.CanTrade);

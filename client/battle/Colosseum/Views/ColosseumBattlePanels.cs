@@ -141,7 +141,7 @@ public sealed class ColosseumResultPanelPresenter : TalmetBehaviour
     private static bool Decides(UIElement row, (TextElement Text, int Count) own, (TextElement Text, int Count) other)
     {
         row.Show(true);
-        (own.Text.Text, other.Text.Text) = (own.Count.AsAmount(), other.Count.AsAmount());
+        (own.Text.Text, other.Text.Text) = ($"{own.Count}", $"{other.Count}");
         if (own.Count != other.Count)
         {
             var (winner, loser) = own.Count > other.Count ? (own.Text.Source!, other.Text.Source!) : (other.Text.Source!, own.Text.Source!);

@@ -35,7 +35,7 @@ public sealed class QuestBattleQuestDetailsPresenter : TalmetBehaviour
     public void Initialize(QuestDetailsModel model)
     {
         (_nameText.Text, _questNumberText.Text) = (model.QuestMaster.Name ?? "", model.QuestNumber);
-        _recommendedPowerText.Text = model.QuestMaster.RecommendedPower?.ToString("N0") ?? Term.Battle.NoPowerLimitDisplay.GetTerm();
+        _recommendedPowerText.Text = model.QuestMaster.RecommendedPower is { } power ? $"{power}" : Term.Battle.NoPowerLimitDisplay.GetTerm();
         if (model.RoleLimitationMaster is { } roles)
         {
             foreach (var (image, slot) in _roleImages.Zip([roles.Slot1, roles.Slot2, roles.Slot3, roles.Slot4]))

@@ -102,7 +102,7 @@ public sealed class BattleResultGoisuListItemPresenter : SolvanePresenterBase<Qu
     public override void Initialize(QuestResultGoisu entry, SceneSharedParameters sceneShared)
     {
         NameText.Text = entry.GetName();
-        (NumText.Text, PointText.Text) = entry.IsAccumulation() ? ("", $"+{entry.Point}") : (entry.Count.AsCount(), $"{entry.Point}");
+        (NumText.Text, PointText.Text) = entry.IsAccumulation() ? ("+", $"{entry.Point}") : (entry.Count.AsCount(), $"{entry.Point}");
         NameText.ShowInPlace(entry.IsVisibleName);
         var grade = GoisuPointGetEffectPresenter.GradeIndex(entry.Grade);
         (EvaluationImage.Sprite, EvaluationText.Text) = (EvaluationSprites[grade], praises[grade]);

@@ -51,7 +51,7 @@ public sealed class HeaderPresenter : HeaderPresenterBase<Header>
             .AddTo(LifetimeDisposables);
         AvatarFaceIcon.Initialize(AvatarIconParameter, sceneShared);
         ShowAmount(user.UserJewel.TotalJewel, JewelText, JewelCanvas, GilCanvas);
-        user.TotalPowor.SubscribeToText(PoworText, static power => $"戰鬥力 {power:#,0}").AddTo(LifetimeDisposables);
+        user.TotalPowor.SubscribeToText(PoworText, static power => $"戰鬥力 {power}").AddTo(LifetimeDisposables);
 
         Avatar.SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, static () => ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true }
             ? NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(ApplicationContext.Current.Uid))

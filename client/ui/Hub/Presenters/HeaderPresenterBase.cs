@@ -8,9 +8,6 @@ namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
     where T : HeaderBase
 {
-    /// <summary>A hundred million.</summary>
-    private const long OneYi = 100_000_000;
-
     private static readonly float[] PopScales = [1.2f, 1.3f, 1.2f, 1];
     private static readonly StaminaLook Usual = new(15, Color.Parse("#43203F"));
     private static readonly StaminaLook MoreThanFull = new(20, Color.Parse("#DE7D00"));
@@ -92,10 +89,8 @@ public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
         long GetNum() => amount.Value.ToInt64(null);
     }
 
-    /// <summary>The same on every machine, since the amount is read back from there. One that there is no room for is cut short, such as 1.2億.</summary>
-    private static string Write(long amount) => amount < OneYi
-        ? amount.ToString("#,0", CultureInfo.InvariantCulture)
-        : string.Create(CultureInfo.InvariantCulture, $"{amount / (OneYi / 10) / 10m:0.0}億");
+    /// <summary>The same on every machine, since the amount is read back from there.</summary>
+    private static string Write(long amount) => amount.ToString("#,0", CultureInfo.InvariantCulture);
 
     private static IEnumerator Pop(TextElement text, Func<long> getNum, Canvas? canvas)
     {
@@ -128,7 +123,7 @@ public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
     {
         NextRankGauge.MaxValue.Value = exp.Next;
         NextRankGauge.Value.Value = Math.Min(exp.Current, exp.Next);
-        NextRankText.Text = exp.Current < exp.Next ? $"還有{(exp.Next - exp.Current).AsAmount()}" : "滿級";
+        NextRankText.Text = exp.Current < exp.Next ? $"還有{exp.Next - exp.Current}" : "滿級";
     }
 
     private readonly record struct StaminaLook(int FontSize, Color Outline);

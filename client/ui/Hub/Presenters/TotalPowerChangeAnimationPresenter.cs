@@ -64,8 +64,8 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<UI
         running.Clear();
         Animation.Stop(clear: true);
         var count = new PowerCount(former, power);
-        ValueText.text = former.AsAmount();
-        DifferenceText.text = count.Difference.AsAmount();
+        ValueText.text = $"{former}";
+        DifferenceText.text = $"{count.Difference}";
         DifferenceText.Color = count.IsRise ? SolvaneColor.UIFontColor.Green : SolvaneColor.UIFontColor.Warning;
         Arrow.Scale.Value = new(1, count.IsRise ? 1 : -1);
         SetPattern(count.IsRise ? 1 : 2);
@@ -80,11 +80,11 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<UI
         yield return Wait.Seconds(CountDelay);
         for (var start = Time.Now; Time.Now - start < count.Steps * CountStep;)
         {
-            ValueText.text = count.At((int)((Time.Now - start) / CountStep)).AsAmount();
+            ValueText.text = $"{count.At((int)((Time.Now - start) / CountStep))}";
             yield return null;
         }
 
-        ValueText.text = count.At(int.MaxValue).AsAmount();
+        ValueText.text = $"{count.At(int.MaxValue)}";
         yield return Wait.Seconds(StandSeconds);
         SetPattern(0);
         yield return Wait.Seconds(FadeSeconds);

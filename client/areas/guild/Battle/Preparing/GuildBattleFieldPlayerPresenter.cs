@@ -75,7 +75,7 @@ public sealed class GuildBattleFieldPlayerPresenter : FieldSlotPresenterBase<Gui
         void ShowPower(bool isAdjusted)
         {
             SyncCaption.ShowInPlace(isAdjusted);
-            Power.Text = (isAdjusted ? adjusted : own).AsAmount();
+            Power.Text = $"{(isAdjusted ? adjusted : own)}";
             Power.Source!.Color = isAdjusted ? SolvaneColor.UIFontColor.SyncPower : powerColor;
         }
     }

@@ -115,7 +115,7 @@ public sealed class GuildBattleTopPresenter : SolvanePresenterBase<GuildBattleMo
         if (ApplicationContext.Current.User is { UserStatusInfo.GuidBattleDeck.Value: { } current, DeckManager: var decks })
         {
             var deck = decks.GetDeck(current.CurrentRoleType, current.GetCurrentDeckId());
-            (CurrentRoleIcon.RoleType, DeckName.Text, Power.Text) = (current.CurrentRoleType, deck.Name, deck.TotalParameter.AsAmount());
+            (CurrentRoleIcon.RoleType, DeckName.Text, Power.Text) = (current.CurrentRoleType, deck.Name, $"{deck.TotalParameter}");
         }
     }
 

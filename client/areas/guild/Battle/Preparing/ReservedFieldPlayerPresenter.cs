@@ -23,7 +23,7 @@ public sealed class ReservedFieldPlayerPresenter : FieldSlotPresenterBase<Reserv
         var user = Place.Model?.UserModel;
         ShowUser(user, user?.GuilBattleDeckIndex.CurrentJobId ?? 0, user?.GuilBattleDeckIndex.CurrentRoleType ?? RoleType.None);
         ShowAction(take: Term.GuildBattle.ReserveButton, giveUp: Term.GuildBattle.CancelButton);
-        Power.Text = user is null ? "" : user.Power.TotalPower().AsAmount();
+        Power.Text = user is null ? "" : $"{user.Power.TotalPower()}";
         ShowMessage();
     }
 

@@ -88,7 +88,7 @@ public sealed class GuildBattleRankingRewardPopupScene : ShowingPopupSceneBase<G
 
     protected override void Fill(GuildBattleRankingRewardPopupSceneArgs args)
     {
-        RankingRewardText.Text = $"於本次公會戰中\n獲得排行榜{args.Ranking.AsPlace()}";
+        RankingRewardText.Text = $"於本次公會戰中\n獲得排行榜第{args.Ranking}名";
         foreach (var (index, place) in shown.Index())
         {
             var reward = args.Detail.ElementAtOrDefault(index) is { } row ? SolvaneObjectBase.Create(row.SolvaneObject) : null;

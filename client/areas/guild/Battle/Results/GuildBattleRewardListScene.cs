@@ -104,6 +104,14 @@ public sealed class GuildBattleRewardListScene : GuildBattleSceneBase
         MemberSegmentTabs.SetTabIndex(0, isForceNotify: true);
     }
 
+    /// <summary>Only several are counted.</summary>
+    private static string Describe(ISolvaneObject reward) => reward switch
+    {
+        { ObjectCategory: ObjectCategory.Gil } => reward.Num > 1 ? $"{reward.Num}{Term.Shared.UnitNameMoney.GetTerm()}" : "",
+        { Num: > 1 } => $"{reward.Name}x{reward.Num}",
+        _ => reward.Name,
+    };
+
     private void ShowLists()
     {
         var model = guildBattleRewardModel;
@@ -134,7 +142,7 @@ public sealed class GuildBattleRewardListScene : GuildBattleSceneBase
         foreach (var (label, rewards) in filled)
         {
             var row = RowTemplate.Copy(RowParent.Transform);
-            row.Initialize(new(label, [.. rewards.Select(static reward => SolvaneObjectBase.Create(reward.SolvaneObject))], false), SceneShared);
+            row.Initialize(new(label, [.. rewards.Select(static reward => SolvaneObjectBase.Create(reward.SolvaneObject))], false) { Describe = Describe }, SceneShared);
         }
     }
 }

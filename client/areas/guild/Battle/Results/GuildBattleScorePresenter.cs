@@ -39,7 +39,7 @@ public sealed class GuildBattleScorePresenter : SolvanePresenterBase<GuildBattle
         var (own, enemy) = (score.OwnGp, score.EnemyGp);
         OwnGuildName?.Text = score.OwnName;
         EnemyGuildName?.Text = score.EnemyName;
-        (OwnGuildGp.Text, EnemyGuildGp.Text) = ($"{own.AsAmount()}GP", $"{enemy.AsAmount()}GP");
+        (OwnGuildGp.Text, EnemyGuildGp.Text) = ($"{own}GP", $"{enemy}GP");
         (OwnResultImage.Sprite, EnemyResultImage.Sprite) = (own > enemy ? Win : Lose, enemy > own ? Win : Lose);
         Gauge.ShowGauge(enemy, own);
     }

@@ -53,7 +53,7 @@ public sealed class GuildMemberDeckPresenter : SolvanePresenterBase<GuildMembers
 
     public override void Initialize(GuildMembersDeckElement member, SceneSharedParameters sceneShared)
     {
-        (RankText.Text, NameText.Text, TotalPowerText.Text) = ($"Lv{member.Rank}", member.UserName, member.TotalPower.AsAmount());
+        (RankText.Text, NameText.Text, TotalPowerText.Text) = ($"Lv{member.Rank}", member.UserName, $"{member.TotalPower}");
         (MessageText.Text, BattleFieldNameText.Text) = (member.AppealMessage, member.BattleFieldName);
         RoleIconImage.Sprite = RoleIconMiniAtlas.GetSprite(member.RoleType);
         DetailButton.SubscribeClick(sceneShared.CanUserInput, member.ShowDetailAsync).AddTo(LifetimeDisposables);
