@@ -6,11 +6,6 @@ public interface IPopup
     /// <summary>Draws the popup over everything of a lower order.</summary>
     void SetOrder(int order);
 
-    /// <summary>Another popup has come to lie over this one, or has gone.</summary>
-    void SetCovered(bool isCovered)
-    {
-    }
-
     /// <summary>Hides the popup for a while.</summary>
     void Suspend();
 
@@ -29,7 +24,6 @@ public interface IPopupBlackoutProvider
 /// <summary>Keeps open popups in order and darkens what is below the top one.</summary>
 public interface IPopupService
 {
-    /// <summary>Without one, a popup leaves the one below it in sight.</summary>
     IPopupBlackoutProvider? BlackoutProvider { get; set; }
 
     /// <summary>Puts a popup on top.</summary>
@@ -37,9 +31,6 @@ public interface IPopupService
 
     /// <summary>Forgets the top popup, if there is any.</summary>
     void Pop();
-
-    /// <summary>Something above all popups hides them, or has gone.</summary>
-    void SetCovered(bool isCovered);
 
     /// <summary>Forgets all popups.</summary>
     void Clear();

@@ -5,7 +5,6 @@ public class PopupService : IPopupService
 {
     private Stack<IPopup> popups = [];
     private int order;
-    private bool isCovered;
 
     public PopupService() => order = BaseOrder;
 
@@ -21,19 +20,14 @@ public class PopupService : IPopupService
     {
         // It may have been hidden on its last visit, to which the player still returns.
         popup.Resume();
-        if (popups.TryPeek(out var covered))
+        if (popups.Count > 0)
         {
             order = PushCore(popup, order);
-            if (BlackoutProvider is not null)
-            {
-                covered.SetCovered(true);
-            }
         }
 
         popups.Push(popup);
         PlaceBlackout();
         popup.SetOrder(order);
-        ShowTop();
     }
 
     public virtual void Pop()
@@ -42,15 +36,8 @@ public class PopupService : IPopupService
         {
             var below = PopCore(popup, order);
             order = popups.Count > 0 ? below : order;
-            ShowTop();
             PlaceBlackout();
         }
-    }
-
-    public void SetCovered(bool isCovered)
-    {
-        this.isCovered = isCovered;
-        ShowTop();
     }
 
     public virtual void Clear() => GoOnWith([], BaseOrder);
@@ -82,15 +69,6 @@ public class PopupService : IPopupService
     {
         (this.popups, this.order) = (popups, order);
         PlaceBlackout();
-    }
-
-    /// <summary>Unless something above all popups hides it.</summary>
-    private void ShowTop()
-    {
-        if (popups.TryPeek(out var top))
-        {
-            top.SetCovered(isCovered);
-        }
     }
 
     private void PlaceBlackout()

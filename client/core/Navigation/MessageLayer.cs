@@ -10,9 +10,6 @@ namespace Solvane.Quorin.Core.Scene;
 /// <param name="startOver">Starts the game over, once the player has read why.</param>
 public sealed class MessageLayer(Action startOver)
 {
-    /// <summary>Within this time it is usually done, and told, what the player has agreed to.</summary>
-    private const float LongestDeed = 0.3f;
-
     private static readonly Logger Logger = new(nameof(MessageLayer));
 
     private readonly Dictionary<string, OkCancelPopUpScene> boxes = [];
@@ -110,12 +107,6 @@ public sealed class MessageLayer(Action startOver)
                 // Whoever heard the answer has failed. The other messages are still to be read.
                 Logger.Exception(error);
             }
-
-            if (answer.Result == true && message.Args.IsQuestion)
-            {
-                // Popups below would only flash up before the next message.
-                yield return Observable.EveryEndOfFrame().Where(_ => !IsEmpty).Merge(Observable.Timer(LongestDeed)).Take(1).ToWait();
-            }
         }
 
         if (startsOver)
@@ -146,12 +137,11 @@ public sealed class MessageLayer(Action startOver)
         yield return loaded.OnCompletedLoadLevel().ToWait();
     }
 
-    /// <summary>The screen is free again, and popups that have stepped back come forward.</summary>
+    /// <summary>The screen is free again.</summary>
     private void GiveWay()
     {
         isShowing = false;
         SolvaneSceneBase.ExpectMessage(false);
-        PopupService.Current.SetCovered(false);
     }
 
     private sealed record Message(OkCancelPopUpSceneArgs Args, string? Place)

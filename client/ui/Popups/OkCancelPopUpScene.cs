@@ -1,11 +1,14 @@
 using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.UI;
+using Talmet.Quorin.Components.UI.Animation;
 
 namespace Solvane.Quorin.Areas.Shared.Scenes;
 
 /// <summary>The game's message box. It belongs to the layer of messages, above all screens and popups.</summary>
 public class OkCancelPopUpScene : SolvanePopupSceneBase
 {
+    private const float FadeSeconds = 0.15f;
+
     private readonly Subject<bool> answers = new();
 
     [Stored]
@@ -50,10 +53,7 @@ public class OkCancelPopUpScene : SolvanePopupSceneBase
         return Observable.ReturnUnit();
     }
 
-    /// <summary>
-    /// Comes with a message, which can be answered from then on. Popups below step back. They come forward again when there is
-    /// nothing more to read.
-    /// </summary>
+    /// <summary>Comes with a message, which can be answered from then on.</summary>
     internal IObservable<Unit> ComeAsync(OkCancelPopUpSceneArgs args) => Observable.Defer(() =>
     {
         RawArg = args;
@@ -65,7 +65,6 @@ public class OkCancelPopUpScene : SolvanePopupSceneBase
         {
             LayoutScheduler.Instance.Layout(nameof(OkCancelPopUpScene), true);
             Show();
-            PopupService.Current.SetCovered(true);
             return Enter(NavigationOptions.None);
         })
         .Do(_ => CanUserInput.Value = true);
@@ -92,8 +91,15 @@ public class OkCancelPopUpScene : SolvanePopupSceneBase
         OkButton.GetComponent<MainButton>()?.enabled = !Args.IsDear;
     }
 
-    /// <summary>It stands above the popups, not among them.</summary>
-    private protected override void TakePlace(bool isOpen) => StepBack(!isOpen);
+    /// <summary>It stands above the popups, not among them, and fades with a shade of its own.</summary>
+    private protected override void TakePlace(bool isOpen)
+    {
+        foreach (var canvas in Canvases.Where(static canvas => canvas.IsAlive))
+        {
+            canvas.SceneObject.GetOrAddComponent<CanvasGroup>();
+            TweenCanvasGroupAlpha.Add(canvas.SceneObject, FadeSeconds, isOpen ? 1 : 0).IgnoreTimeScale = true;
+        }
+    }
 
     private static void ShowButton(Button button, TextElement label, string? text)
     {

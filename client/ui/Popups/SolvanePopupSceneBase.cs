@@ -12,7 +12,6 @@ namespace Solvane.Quorin.Core.Scene;
 public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
 {
     private const string PopupLayer = "PopupUI";
-    private const float StepSeconds = 0.15f;
 
     private static readonly Logger Logger = new("SolvanePopupSceneBase");
 
@@ -76,8 +75,6 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
         this.sortingOrder.Value = sortingOrder;
     }
 
-    void IPopup.SetCovered(bool isCovered) => StepBack(isCovered);
-
     void IPopup.Suspend() => Array.ForEach(Canvases, static canvas => canvas.SceneObject.SetActive(false));
 
     void IPopup.Resume()
@@ -103,7 +100,6 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
         }
 
         (this.cancelButton, this.cancelAction) = (cancelButton, cancelAction);
-        cancelButton.SceneObject.GetOrAddComponent<ButtonSound>().SoundAs(UISoundEffect.WindowClose);
         cancelButton.SubscribeClick(SceneShared.CanUserInput, CancelDefault).AddTo(LifetimeDisposables);
     }
 
@@ -114,16 +110,6 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
     {
         base.OnComponentDisabled();
         Close();
-    }
-
-    /// <summary>Only the top popup is seen. The titles of others would peek out above its own.</summary>
-    private protected void StepBack(bool isCovered)
-    {
-        foreach (var canvas in Canvases.Where(static canvas => canvas.IsAlive))
-        {
-            canvas.SceneObject.GetOrAddComponent<CanvasGroup>();
-            TweenCanvasGroupAlpha.Add(canvas.SceneObject, StepSeconds, isCovered ? 0 : 1).IgnoreTimeScale = true;
-        }
     }
 
     private protected virtual void TakePlace(bool isOpen)

@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
-using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Input;
 
 namespace Client.Tests.Navigation;
@@ -13,7 +12,7 @@ public sealed class GamePopupTests : GameSceneTest
     private static PopupPresenterScene Blackout => SceneManager.FindAll<PopupPresenterScene>().Single();
 
     [Fact]
-    public void Popups_lie_over_each_other_and_only_the_top_one_is_seen()
+    public void Popups_lie_over_each_other()
     {
         Write("First", "", nameof(NumberPopup));
         Write("Second", "", nameof(NumberPopup));
@@ -24,12 +23,10 @@ public sealed class GamePopupTests : GameSceneTest
 
         var second = Open("Second");
         Assert.Equal((1300, 1299), (OrderOf(second), Blackout.Order));
-        StepUntil(() => AlphaOf(first) == 0);
-        Assert.Equal(1, AlphaOf(second));
+        Assert.True(first.Canvases.Single().SceneObject.ActiveInHierarchy);
 
         Finish(Service.NavigateBackAsync(true));
         Assert.Equal((1100, 1099), (OrderOf(first), Blackout.Order));
-        StepUntil(() => AlphaOf(first) == 1);
         Finish(Service.NavigateBackAsync(true));
         Assert.Equal("Start", Visible);
     }
@@ -73,16 +70,6 @@ public sealed class GamePopupTests : GameSceneTest
             Play(0.2f);
             Assert.Equal(press, StumblingPage.Steps);
         }
-    }
-
-    [Fact]
-    public void The_button_that_closes_a_popup_sounds_like_it()
-    {
-        Begin();
-        Service.PopupAsync<Unit>(new PowerSavingModeSettingPopupSceneArgs());
-        StepUntil(static () => Service.CurrentScene.Value is PowerSavingModeSettingPopupScene { CanGlobalBack: true });
-        ((PowerSavingModeSettingPopupScene)Service.CurrentScene.Value!).OkButton.GetComponent<ButtonSound>()!.PlaySound();
-        Assert.Equal("SE_0011", SolvaneAudioManager.Playing[^1].GetName());
     }
 
     [Theory]
@@ -212,8 +199,6 @@ public sealed class GamePopupTests : GameSceneTest
         StepUntil(() => Service.CurrentScene.Value is NumberPopup popup && popup.SceneName == name && !SolvaneSceneBase.OnNavigation.Value);
         return (NumberPopup)Service.CurrentScene.Value!;
     }
-
-    private static float AlphaOf(SolvaneSceneBase popup) => popup.Canvases.Single().GetComponent<CanvasGroup>()!.Alpha;
 
     private static int OrderOf(SolvaneSceneBase popup) => popup.Canvases.Single().SortingOrder;
 }

@@ -63,26 +63,6 @@ public sealed class MessageTests : GameSceneTest
     }
 
     [Fact]
-    public void A_popup_stays_back_between_a_question_and_what_is_told_of_the_answer()
-    {
-        Write("Number", "", nameof(NumberPopup));
-        Begin();
-        Service.PopupExAsync(new PopupSceneArgsBase<int>("Number"));
-        Service.ShowOkCancelPopUpAsync("燈會", "要去嗎？").Delay(0.2f).SelectMany(static _ => Service.ShowMessagePopUpAsync("燈會", "今晚不開放")).Subscribe();
-        Play(1);
-        var popup = Service.CurrentScene.Value!.GetComponentInChildren<Canvas>()!.GetComponent<CanvasGroup>()!;
-        Message.OkButton.OnClick.Invoke();
-        StepUntil(() =>
-        {
-            Assert.Equal(0, popup.Alpha);
-            return Service.Messages.Box.Value?.Body.Text == "今晚不開放";
-        });
-        Message.OkButton.OnClick.Invoke();
-        Play(1);
-        Assert.Equal(1, popup.Alpha);
-    }
-
-    [Fact]
     public void Nothing_below_takes_a_tap_from_the_moment_that_a_message_is_asked_for()
     {
         Begin();

@@ -29,20 +29,6 @@ public sealed class PopupServiceTests
     }
 
     [Fact]
-    public void Only_what_darkens_a_popup_covers_it()
-    {
-        var popup = Push(1)[0];
-        service.BlackoutProvider = null;
-        Push(1);
-        Assert.False(popup.IsCovered);
-
-        service.Pop();
-        service.BlackoutProvider = blackout;
-        Push(1);
-        Assert.True(popup.IsCovered);
-    }
-
-    [Fact]
     public void Clearing_starts_afresh()
     {
         Push(3);
@@ -88,11 +74,7 @@ public sealed class PopupServiceTests
 
         public bool IsShown { get; private set; } = true;
 
-        public bool IsCovered { get; private set; }
-
         public void SetOrder(int order) => Order = order;
-
-        public void SetCovered(bool isCovered) => IsCovered = isCovered;
 
         public void Suspend() => IsShown = false;
 
