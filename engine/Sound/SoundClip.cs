@@ -33,9 +33,6 @@ public sealed class SoundClip : EngineObject
     /// <summary>Seconds from the first sample until the last has rung out, played once.</summary>
     public float Length => (float)(frames - passages[^1].Length + passages[^1].FullLength) / Mixer.SampleRate;
 
-    /// <summary>Whether it has a beginning that a loop leaves out.</summary>
-    public bool HasIntro => introFrames > 0;
-
     /// <summary>By which share its pitch may differ each time, so that no two steps or blows are quite alike.</summary>
     internal float Variety { get; }
 

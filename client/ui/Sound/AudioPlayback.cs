@@ -4,14 +4,12 @@ namespace Solvane.Quorin.Features.Audio;
 public sealed class AudioPlayback
 {
     private readonly SoundVoice voice;
-    private readonly bool hasIntro;
     private float volume;
 
     internal AudioPlayback(SoundType soundType, SoundCue cue, SoundSettings settings)
     {
         SoundType = soundType;
         volume = settings.Volume;
-        hasIntro = cue.Clip is { HasIntro: true };
         voice = SolvaneAudioManager.GetPlayer(soundType).Play(cue, settings);
         ApplyVolume();
     }
@@ -40,9 +38,6 @@ public sealed class AudioPlayback
 
     /// <summary>Seconds into the sound.</summary>
     public float GetPlayTime() => voice.Time;
-
-    /// <summary>Where it is taken up when it is played again: where it is now, but at the start if it has an intro.</summary>
-    public float GetResumeTime() => hasIntro ? 0 : voice.Time;
 
     internal void ApplyVolume() => voice.Volume = SolvaneAudioManager.GetMasterVolume(SoundType) * volume;
 }

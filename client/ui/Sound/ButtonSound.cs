@@ -3,51 +3,72 @@ using Talmet.Quorin.Components.Imprex;
 namespace Solvane.Quorin.Features.Audio;
 
 /// <summary>
-/// Gives a button its sound, at the moment in which it is clicked. A press that scrolls the list around the button is silent,
-/// and a button that is off refuses audibly.
+/// Gives a button its sound: when a press ends as a tap, but not when it turns out to scroll the list around the button.
+/// A button that is off refuses audibly.
 /// </summary>
 [Stylable]
 [UnstyledMembers(nameof(IsActive))]
 public sealed class ButtonSound : TalmetBehaviour, IPointerDownHandler, IPointerUpHandler
 {
-    /// <summary>Seconds between two refusals.</summary>
+    /// <summary>How long a press may still turn into a scroll.</summary>
+    private const double DecisionTime = 0.1;
+    private const int FramesAfterRelease = 5;
     private const double QuietTime = 0.5;
 
-    private UISoundEffect? ownSound;
-    private Selectable? control;
-    private double lastRefusal = double.NegativeInfinity;
+    private Subject<Unit>? presses;
+    private Subject<Unit>? releases;
 
     [Stored]
     public UISoundEffect Sound { get; set; } = UISoundEffect.Tap;
 
-    private Selectable Control =>
-        control ??= GetComponent<Selectable>() ?? throw new InvalidOperationException("SelectableがComponentに含まれていません");
-
     public void OnPointerDown(PointerEventData data)
     {
-        if (!Control.IsInteractable() && enabled && Time.RealtimeSinceStartup - lastRefusal >= QuietTime)
-        {
-            lastRefusal = Time.RealtimeSinceStartup;
-            SolvaneAudioPlayer.SE.Play(UISoundEffect.Error2.ToCueName()!);
-        }
+        Subscribe();
+        presses!.OnNext(Unit.Default);
     }
 
     public void OnPointerUp(PointerEventData data)
     {
-        if (data.IsClick && Control.IsInteractable())
-        {
-            PlaySound();
-        }
+        Subscribe();
+        releases!.OnNext(Unit.Default);
     }
-
-    /// <summary>Tells what the button does, which matters more than its style.</summary>
-    public void SoundAs(UISoundEffect sound) => ownSound = sound;
 
     public void PlaySound()
     {
-        if (enabled && (ownSound ?? Sound).ToCueName() is { } cue)
+        if (enabled && Sound.ToCueName() is { } cue)
         {
             SolvaneAudioPlayer.SE.Play(cue);
         }
     }
+
+    private void Subscribe()
+    {
+        if (presses is not null)
+        {
+            return;
+        }
+
+        var control = GetComponent<Selectable>() ?? throw new InvalidOperationException("SelectableがComponentに含まれていません");
+        presses = new();
+        releases = new();
+
+        presses.Where(_ => control.IsInteractable() && enabled)
+            .SelectMany(_ => DecideTap())
+            .ThrottleFirst(QuietTime)
+            .ZipLatest(releases.Where(_ => control.IsInteractable() && enabled), static (isTap, _) => isTap)
+            .Where(static isTap => isTap)
+            .Subscribe(_ => PlaySound())
+            .AddTo(LifetimeDisposables);
+
+        presses.Where(_ => !control.IsInteractable() && enabled)
+            .ThrottleFirst(QuietTime)
+            .Subscribe(static _ => SolvaneAudioPlayer.SE.Play(UISoundEffect.Error2.ToCueName()!))
+            .AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>False as soon as the button moves up or down, else true once the release or some time has passed.</summary>
+    private IObservable<bool> DecideTap() => Observable.EveryChange(() => Transform.Position.Y).Skip(1).DelayFrames(1).Select(static _ => false)
+        .Merge(releases!.DelayFrames(FramesAfterRelease).Select(static _ => true))
+        .Merge(Observable.Timer(DecisionTime).Select(static _ => true))
+        .Take(1);
 }

@@ -1,8 +1,7 @@
 namespace Solvane.Quorin.Features.Audio;
 
 /// <summary>Turns the music down as long as any of certain sounds plays.</summary>
-/// <param name="ringTime">The last seconds of a sound, which only ring out; the music comes back over them.</param>
-internal sealed class MusicDucking(VolumeType layer, float volume, float fadeTime, float ringTime = 0)
+internal sealed class MusicDucking(VolumeType layer, float volume, float fadeTime)
 {
     private const float ReturnTime = 1;
 
@@ -20,7 +19,7 @@ internal sealed class MusicDucking(VolumeType layer, float volume, float fadeTim
             return;
         }
 
-        sounds.RemoveAll(sound => !sound.IsValid() || sound.GetPlayTime() > sound.GetLength() - ringTime);
+        sounds.RemoveAll(sound => !sound.IsValid());
         if (sounds.Count > 0 == isDown)
         {
             return;

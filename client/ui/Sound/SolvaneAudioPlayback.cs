@@ -20,8 +20,6 @@ public sealed class SolvaneAudioPlayback(string name, AudioPlayback? playback = 
 
     public float GetPlayTime() => playback?.GetPlayTime() ?? 0;
 
-    public float GetResumeTime() => playback?.GetResumeTime() ?? 0;
-
     public IObservable<Unit> WaitForPlayEndAsync() => Observable.Defer(() => IsValid()
         ? Observable.EveryUpdate().FirstAsync(_ => !IsValid()).ToUnit()
         : Observable.ReturnUnit());

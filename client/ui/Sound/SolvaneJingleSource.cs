@@ -3,7 +3,7 @@ namespace Solvane.Quorin.Features.Audio;
 /// <summary>Short pieces, for which the music falls silent.</summary>
 public sealed class SolvaneJingleSource() : SolvaneAudioSource(SoundType.Se)
 {
-    private readonly MusicDucking ducking = new(VolumeType.Jingle, volume: 0, fadeTime: 0.5f, ringTime: 1.5f);
+    private readonly MusicDucking ducking = new(VolumeType.Jingle, volume: 0, fadeTime: 0.5f);
 
     public SolvaneAudioPlayback Play(string cueName, float volume = 1, float delayTime = 0, bool ducking = true)
     {

@@ -17,7 +17,6 @@ public enum UISoundEffect
     Back = 11,
     CountNum = 12,
     Error2 = 13,
-    WindowClose = 14,
 }
 
 internal static class UISoundEffectExtensions
@@ -28,7 +27,6 @@ internal static class UISoundEffectExtensions
         UISoundEffect.None => null,
         UISoundEffect.CountNum => "SE_1000",
         UISoundEffect.Error2 => "SE_0012",
-        UISoundEffect.WindowClose => "SE_0011",
         _ => $"SE_{(int)sound - 1:0000}",
     };
 }

@@ -33,9 +33,6 @@ public sealed class PointerEventData(EventSystem? eventSystem) : BaseEventData(e
     /// <summary>The press was taken away from the finger, as when a screen changes: it ends, but means nothing.</summary>
     public bool IsCanceled { get; internal set; }
 
-    /// <summary>The release ends a click: nothing was dragged, and the pointer is still over what it pressed.</summary>
-    public bool IsClick { get; set; }
-
     /// <summary>What lies under the pointer now.</summary>
     public RaycastResult CurrentRaycast { get; set; }
 

@@ -23,16 +23,13 @@ public sealed class AudioPlayerTests : SoundTest
     }
 
     [Fact]
-    public void Music_goes_on_where_it_was_left_but_a_piece_with_an_intro_begins_anew()
+    public void Music_that_comes_back_begins_anew()
     {
-        SolvaneAudioPlayer.Music.Play("bgm001");
-        Player.Play(2);
-        var left = SolvaneAudioPlayer.Music.GetPlayTime();
-        SolvaneAudioPlayer.Music.Play("bgm004");
-        Player.Play(2);
-
-        Assert.Equal(left, SolvaneAudioPlayer.Music.Play("bgm001").GetPlayTime());
-        Assert.Equal(0, SolvaneAudioPlayer.Music.Play("bgm004").GetPlayTime());
+        foreach (var track in new[] { "bgm001", "bgm004", "bgm001" })
+        {
+            Assert.Equal(0, SolvaneAudioPlayer.Music.Play(track).GetPlayTime());
+            Player.Play(2);
+        }
     }
 
     [Fact]

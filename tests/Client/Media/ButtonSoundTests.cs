@@ -19,24 +19,24 @@ public sealed class ButtonSoundTests : SoundTest
     }
 
     [Fact]
-    public void Every_tap_sounds_at_once_however_quickly_they_come()
+    public void A_tap_sounds_once_it_can_no_longer_become_a_scroll()
     {
-        for (var i = 0; i < 3; i++)
-        {
-            Press();
-            Assert.Equal(i, Playing.Count());
-            Release(isClick: true);
-            Player.Play(0.1f);
-        }
+        Press();
+        Release();
+        Assert.Empty(Playing);
 
-        Assert.Equal(["SE_0006", "SE_0006", "SE_0006"], Playing);
+        Player.Play(0.17f);
+        Assert.Equal(["SE_0006"], Playing);
     }
 
     [Fact]
     public void A_press_that_scrolls_the_list_is_silent()
     {
         Press();
-        Release(isClick: false);
+        button.Transform.LocalPosition += new Vector3(0, 12, 0);
+        Player.Play(0.2f);
+        Release();
+        Player.Play(0.3f);
 
         Assert.Empty(Playing);
     }
@@ -48,7 +48,7 @@ public sealed class ButtonSoundTests : SoundTest
         for (var i = 0; i < 3; i++)
         {
             Press();
-            Release(isClick: true);
+            Release();
             Player.Play(0.05f);
         }
 
@@ -57,5 +57,5 @@ public sealed class ButtonSoundTests : SoundTest
 
     private void Press() => button.GetComponent<ButtonSound>()!.OnPointerDown(new(null));
 
-    private void Release(bool isClick) => button.GetComponent<ButtonSound>()!.OnPointerUp(new(null) { IsClick = isClick });
+    private void Release() => button.GetComponent<ButtonSound>()!.OnPointerUp(new(null));
 }
