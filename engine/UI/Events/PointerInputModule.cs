@@ -243,14 +243,17 @@ public abstract class PointerInputModule : BaseInputModule
         var target = pointer.CurrentRaycast.SceneObject;
         var taker = UIEvents.PointerClick.FindHandler(target) ?? UIEvents.PointerDown.FindHandler(target);
         var last = lastPress is { } press && Vector2.Distance(press.Place, pointer.Position) < EventSystem.PixelDragThreshold ? press : (taker, pointer.Position, new());
-        if (last.Run.TakeOtherHalf() && last.Taker != taker)
+        var isOtherHalf = last.Run.TakeOtherHalf();
+        if (isOtherHalf && last.Taker != taker)
         {
             // Nobody has seen yet what has come under the pointer since then.
             return;
         }
 
         lastPress = (taker, pointer.Position, last.Run);
-        if (EventSystem.Selected is { } selected && UIEvents.Select.FindHandler(target) != selected)
+
+        // The first half of a double-click may have chosen a field that the player now writes in.
+        if (!isOtherHalf && EventSystem.Selected is { } selected && UIEvents.Select.FindHandler(target) != selected)
         {
             EventSystem.Select(null);
         }
@@ -304,11 +307,9 @@ public abstract class PointerInputModule : BaseInputModule
 
     private static void Release(PointerEventData pointer, bool canClick)
     {
-        var clicked = pointer.ClickTarget.Alive();
         pointer.IsCanceled = !canClick;
-        pointer.IsClick = canClick && clicked is not null && UIEvents.PointerClick.FindHandler(pointer.CurrentRaycast.SceneObject) == clicked;
         UIEvents.PointerUp.Send(pointer.PointerPress, pointer);
-        if (pointer.IsClick)
+        if (canClick && pointer.ClickTarget.Alive() is { } clicked && UIEvents.PointerClick.FindHandler(pointer.CurrentRaycast.SceneObject) == clicked)
         {
             UIEvents.PointerClick.Send(clicked, pointer);
         }

@@ -145,6 +145,19 @@ public sealed class EventTests : ControlTest
     }
 
     [Fact]
+    public void The_other_half_of_a_double_click_leaves_the_field_that_the_first_has_chosen()
+    {
+        var field = Add<Image>(0, 200, 100, 100).SceneObject;
+        Listen<Presses>("pencil", Add<Image>(0, 0, 100, 100));
+        Touched(pause: 0.1f);
+        EventSystem.Current!.Select(field);
+        Touched();
+        Assert.Same(field, EventSystem.Current.Selected);
+        Touched();
+        Assert.Null(EventSystem.Current.Selected);
+    }
+
+    [Fact]
     public void Whoever_taps_on_quickly_loses_one_tap_at_most_and_flicks_are_no_clicks()
     {
         Listen<Presses>("first", Add<Image>(0, 0, 100, 100));
