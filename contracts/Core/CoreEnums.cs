@@ -136,22 +136,22 @@ public enum ObjectCategory
     [Term(Term.Shared.CategoryQuestTicket, Unit = Term.Shared.CategoryQuestTicketUnit)]
     QuestTicket = 804,
 
-    [Term(Term.Shared.CategoryEmotion), Description("可以在「造型」裡選用。")]
+    [Term(Term.Shared.CategoryEmotion)]
     Emotion = 901,
 
-    [Term(Term.Shared.CategoryVoice, Unit = Term.Shared.CategoryVoiceUnit), Description("可以在「造型」裡選用。")]
+    [Term(Term.Shared.CategoryVoice, Unit = Term.Shared.CategoryVoiceUnit)]
     Voice = 902,
 
-    [Term(Term.Shared.CategoryStamp, Unit = Term.Shared.CategoryStampUnit), Description("可以在聊天時使用。")]
+    [Term(Term.Shared.CategoryStamp, Unit = Term.Shared.CategoryStampUnit)]
     Stamp = 903,
 
     [Term(Term.Shared.CategoryDeckNumExtension, Unit = Term.Shared.CategoryDeckNumExtensionUnit)]
     DeckSlotExtension = 904,
 
-    [Term(Term.Shared.CategoryApBoost, Unit = Term.Shared.CategoryApBoostUnit), Description("可以在出發前多消耗體力，讓報酬加倍。")]
+    [Term(Term.Shared.CategoryApBoost, Unit = Term.Shared.CategoryApBoostUnit)]
     StaminaBoostCount = 905,
 
-    [Term(Term.Shared.CategorySkillReserveCount, Unit = Term.Shared.CategoryApBoostUnit), Description("戰鬥中可以預約更多技能。")]
+    [Term(Term.Shared.CategorySkillReserveCount, Unit = Term.Shared.CategoryApBoostUnit)]
     SkillReserveCount = 906,
 
     [Term(Term.Shared.CategoryFriendNum, Unit = Term.Shared.CategoryAdditionalFriendNumUnit)]
@@ -163,16 +163,16 @@ public enum ObjectCategory
     [Term(Term.Shared.CategoryAccessoryRemakeBonusOpen)]
     RemakeBonusRelease = 909,
 
-    [Term(Term.Shared.CategoryAvatarPartHair, Unit = Term.Shared.CategoryAvatarPartUnit), Description("可以在「造型」裡換上。")]
+    [Term(Term.Shared.CategoryAvatarPartHair, Unit = Term.Shared.CategoryAvatarPartUnit)]
     Hairstyle = 911,
 
-    [Term(Term.Shared.CategoryAvatarPartFace, Unit = Term.Shared.CategoryAvatarPartUnit), Description("可以在「造型」裡換上。")]
+    [Term(Term.Shared.CategoryAvatarPartFace, Unit = Term.Shared.CategoryAvatarPartUnit)]
     AvatarFace = 912,
 
-    [Term(Term.Shared.CategoryAvatarClothe, Unit = Term.Shared.CategoryAvatarPartUnit), Description("可以在「造型」裡換上。")]
+    [Term(Term.Shared.CategoryAvatarClothe, Unit = Term.Shared.CategoryAvatarPartUnit)]
     Costume = 913,
 
-    [Term(Term.Shared.CategoryAvatarWeapon, Unit = Term.Shared.CategoryAvatarPartUnit), Description("可以在「造型」裡換上。")]
+    [Term(Term.Shared.CategoryAvatarWeapon, Unit = Term.Shared.CategoryAvatarPartUnit)]
     AvatarWeapon = 914,
 
     [Term(Term.Shared.CategoryTitle)]

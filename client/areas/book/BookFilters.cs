@@ -18,10 +18,10 @@ public enum EvolutionFilterType
 [Flags]
 public enum CharacterBookRewardCategoryFilterType
 {
-    [Label("角色滿級")]
+    [Label("角色LvMAX")]
     LevelMax = 1,
 
-    [Label("技能滿級")]
+    [Label("技能LvMAX")]
     SkillLevelMax = 2,
 
     All = 3,

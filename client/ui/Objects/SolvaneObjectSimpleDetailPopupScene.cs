@@ -41,11 +41,9 @@ public class SolvaneObjectSimpleDetailPopupScene : ArgumentPopupSceneBase<Solvan
         RegisterAsDefaultCancelButton(OkButton);
     }
 
-    /// <summary>What has no words of its own is explained by its kind.</summary>
     protected override void Fill(SolvaneObjectSimpleDetailPopupSceneArgs args)
     {
         var thing = args.SolvaneObject;
-        (item.Value, NameText.Text) = (thing, thing.Name);
-        DescText.Text = string.IsNullOrEmpty(thing.Description) ? thing.ObjectCategory.ToDescription() : thing.Description;
+        (item.Value, NameText.Text, DescText.Text) = (thing, thing.Name, thing.Description);
     }
 }

@@ -47,17 +47,6 @@ public sealed class SharedSceneTests : GameSceneTest
         Assert.Equal(height, list.VerticalNormalizedPosition, 0.1f);
     }
 
-    [Theory]
-    [InlineData("阿嬤送的。", "阿嬤送的。")]
-    [InlineData("", "戰鬥中可以預約更多技能。")]
-    public void A_thing_without_words_of_its_own_is_explained_by_its_kind(string own, string shown)
-    {
-        Begin();
-        var thing = SolvaneObjectBase.Create(new() { ObjectCategory = ObjectCategory.SkillReserveCount, Name = "", Description = own, Num = 1 });
-        Service.NavigateAsync(new SolvaneObjectSimpleDetailPopupSceneArgs(thing), keepCurrentScene: true);
-        Assert.Equal(shown, WaitFor<SolvaneObjectSimpleDetailPopupScene>().DescText.Text);
-    }
-
     [Fact]
     public void An_important_step_is_taken_before_its_popup_closes()
     {

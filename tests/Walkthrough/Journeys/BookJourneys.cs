@@ -73,10 +73,10 @@ internal sealed class BookJourneys : Journeys
 
         // The friend's two stages have given what skills bring.
         var pages = CharacterMasterCache.All.Count;
-        Filter("角色滿級");
+        Filter("角色LvMAX");
         Assert.Equal($"{pages - 2}", The<ListCountPresenter>().CurrentCountText.Text);
-        Filter("角色滿級");
-        Filter("技能滿級");
+        Filter("角色LvMAX");
+        Filter("技能LvMAX");
         Assert.Equal($"{pages}", The<ListCountPresenter>().CurrentCountText.Text);
         Assert.Single(User.UserStamps.AllUserStampsOrderByStampId.Value, static stamp => !stamp.Master.IsDefault);
     }

@@ -145,7 +145,6 @@ internal sealed class ShopJourneys : Journeys
         See("ShopList");
         Hold("goods");
         See("SolvaneObjectSimpleDetailPopup");
-        Read("可以在「造型」裡換上。");
         Escape();
         Reach("ShopList");
         Tap("jobs");
