@@ -18,6 +18,10 @@ public abstract class PageBarPresenterBase<T> : SolvanePresenterBase<T>
     [Stored]
     public ImageElement PageEndButton { get; set; } = null!;
 
+    /// <summary>Whether a way that leads nowhere is hidden, not only switched off.</summary>
+    [Stored]
+    public bool HidesDeadEnds { get; set; }
+
     protected T Model { get; private set; } = default!;
 
     protected abstract int CurrentPage { get; }
@@ -42,12 +46,16 @@ public abstract class PageBarPresenterBase<T> : SolvanePresenterBase<T>
     /// <summary>Goes on or back, no further than to the ends.</summary>
     public IObservable<Unit> MovePage(int delta) => JumpPage(Math.Clamp(CurrentPage + delta, 1, Math.Max(TotalPageCount, 1)));
 
-    /// <summary>Ways that lead nowhere are hidden, and a single page needs no bar.</summary>
     public void UpdateView()
     {
-        GetComponent<UIElement>()?.Show(TotalPageCount > 1);
         PageText.Text = Term.Shared.PageText.GetTermFormat(CurrentPage, TotalPageCount);
-        PageFirstButton.Visibility.Value = PageBackButton.Visibility.Value = CurrentPage > 1 ? Visibility.Visible : Visibility.Hidden;
-        PageNextButton.Visibility.Value = PageEndButton.Visibility.Value = CurrentPage < TotalPageCount ? Visibility.Visible : Visibility.Hidden;
+        Array.ForEach([PageFirstButton, PageBackButton], button => Offer(button, CurrentPage > 1));
+        Array.ForEach([PageNextButton, PageEndButton], button => Offer(button, CurrentPage < TotalPageCount));
+    }
+
+    private void Offer(ImageElement button, bool leadsOn)
+    {
+        button.GetComponent<Button>()!.Interactable = leadsOn;
+        button.ShowInPlace(leadsOn || !HidesDeadEnds);
     }
 }
