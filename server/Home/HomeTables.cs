@@ -23,7 +23,7 @@ internal sealed class HomeTables : ITables
 
     public LetterRow[] Letter { get; set; } = [];
 
-    /// <summary>What there is every day.</summary>
+    /// <summary>What players read of while files are fetched.</summary>
     public DailyEventRow[] DailyEvent { get; set; } = [];
 
     public BannerRow[] Banner { get; set; } = [];
@@ -165,12 +165,17 @@ internal sealed class LetterRow : HomeLoginBonusMasterResponse
     public SolvaneObjectResponse Object { get; set; } = null!;
 }
 
-/// <summary>One of the things that players read of while files are fetched.</summary>
+/// <summary>One line of the schedule that players read while files are fetched.</summary>
 internal sealed class DailyEventRow
 {
     public int Id { get; set; }
 
     public EventType Type { get; set; }
+
+    /// <summary>The event's kind and number in the calendar.</summary>
+    public string Event { get; set; } = "";
+
+    public int EventId { get; set; }
 
     public string Name { get; set; } = "";
 

@@ -11,7 +11,7 @@ internal sealed class Loading(HomeTables tables, Calendar calendar) : IAnswers<I
 
     public bool IsBunishedUserAsync() => false;
 
-    /// <summary>What there is every day.</summary>
+    /// <summary>What begins within a day, since players read only the hour.</summary>
     public LoadingEventsAndPickUpCharactersResponse GetEventsAndPickupCharactersAsync() => new()
     {
         Events = [.. tables.DailyEvent.Select(entry => new LoadingEventScheduleResponse
@@ -20,8 +20,8 @@ internal sealed class Loading(HomeTables tables, Calendar calendar) : IAnswers<I
             Id = entry.Id,
             Icon = new(entry.Icon, true),
             Text = entry.Name,
-            FromDateTime = calendar.Now.Date,
-        })],
+            FromDateTime = calendar.Next(entry.Event, entry.EventId).From,
+        }).Where(next => next.FromDateTime < calendar.Now.AddDays(1))],
         PickupCharacters = [],
     };
 }

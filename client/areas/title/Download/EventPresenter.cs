@@ -15,17 +15,15 @@ public sealed class EventPresenter : SolvanePresenterBase<EventModel>
     [Stored]
     public TextElement NameText { get; set; } = null!;
 
-    /// <summary>Only where the schedule tells hours.</summary>
     [Stored]
-    public TextElement? FromTimeText { get; set; }
+    public TextElement FromTimeText { get; set; } = null!;
 
     public override void Initialize(EventModel argument, SceneSharedParameters sceneShared)
     {
         ParentPanel.ShowInPlace(argument.Icon is not null);
         if (argument.Icon is { } icon)
         {
-            NameText.Text = argument.Name;
-            FromTimeText?.Text = $"{argument.FromDateTime.Hour}:{argument.FromDateTime.Minute:00}～";
+            (NameText.Text, FromTimeText.Text) = (argument.Name, $"{argument.FromDateTime.Hour}:{argument.FromDateTime.Minute:00}～");
             IconImage.GetComponent<DynamicImage>()!.Bind(icon).AddTo(LifetimeDisposables);
         }
     }
