@@ -1,14 +1,13 @@
 using Solvane.Server.Battles;
 using Solvane.Share.HubRequests.Battle.Quest;
 using Solvane.Share.HubResponses.Lobby;
-using Solvane.Share.Responses.Battle;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Server;
 
 /// <summary>The way of a room into its battle and back.</summary>
 internal sealed class PartyDepartures(PartyRooms rooms, QuestFares fares, Lazy<QuestBattles> battles, Players players, UserCards cards, TalkRooms chats)
-    : IHears<QuestBattleCreated>, IHears<QuestBattleOver>, IFills<ExecutingBattleResponse>
+    : IHears<QuestBattleCreated>, IHears<QuestBattleOver>
 {
     /// <summary>A guest's first run is free, and so is a second one of a host with guests. Those close to the host need no ticket.</summary>
     public QuestFare WishOf(PartyRoom room, PartySeat seat) => seat.Uid == room.HostUid
@@ -69,15 +68,6 @@ internal sealed class PartyDepartures(PartyRooms rooms, QuestFares fares, Lazy<Q
         {
             room.Seats.FindAll(static seat => seat is { IsResident: true, State: LobbyPlayerStatus.InBattle }).ForEach(static seat => seat.State = LobbyPlayerStatus.Preparing);
             rooms.Publish(room);
-        }
-    }
-
-    /// <summary>After a battle its room waits for everybody, also for those whose game was started anew meanwhile.</summary>
-    public void Fill(Player player, ExecutingBattleResponse record)
-    {
-        if (record.ExecutingQuest is null && rooms.Peek(player.Uid) is { } room && room.SeatOf(player.Uid)!.State == LobbyPlayerStatus.InBattle)
-        {
-            record.ExecutingQuest = new() { Uid = player.Uid, QuestId = room.Quest.Id, Difficulty = room.Quest.Difficulty, LobbyRoomid = room.RoomId };
         }
     }
 

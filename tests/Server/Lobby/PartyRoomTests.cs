@@ -251,7 +251,6 @@ public sealed class PartyRoomTests : ServerTest
 
         await bob.Service<IGeneral>().GetInitialUserDataAsync().Reply;
         using var game = await Pushes.OpenAsync(bob.Service<INotificationClient>().NotifyReceived());
-        Assert.Equal(room, (await bob.Service<IBattle>().GetExecutingBattleAsync().Reply).ExecutingQuest.LobbyRoomid);
         if (isBack)
         {
             await bob.Service<ILobbyHub>().RegusterConnectAsync(room).Reply;

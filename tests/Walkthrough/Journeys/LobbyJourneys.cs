@@ -61,33 +61,26 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
-    public void A_game_that_dies_at_the_victory_comes_back_to_the_result_and_to_the_room()
+    public void A_game_that_dies_at_the_victory_comes_back_to_the_result()
     {
         DepartWithResidents(quest);
         WinFight();
         Relaunch();
         Until(() => OnServer(static player => player.Battles.Result is not null), 60);
         ComeHome("QuestBattleResult");
-        while (Eyes.Scene?.SceneName != "LobbyRoom")
-        {
-            Tap("ok");
-            Wait(1);
-        }
-
-        Until(() => !Room!.IsFighting);
-        Assert.Equal(3, Room!.Seats.Count);
+        ReadResult();
+        See("EventQuestSelection");
     }
 
     [Journey]
-    public void A_game_that_dies_over_the_result_comes_back_to_the_room()
+    public void A_game_that_dies_over_the_result_comes_home_and_leaves_the_room()
     {
         DepartWithResidents(quest);
         WinQuest();
         Reach("QuestBattleResult");
         Relaunch();
-        ComeHome("LobbyRoom");
-        Until(() => !Room!.IsFighting);
-        Assert.Equal(3, Room!.Seats.Count);
+        ComeHome();
+        Until(() => Room is null, 60);
     }
 
     [Journey]

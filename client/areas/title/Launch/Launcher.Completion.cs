@@ -5,7 +5,6 @@ using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Home.Scenes;
-using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
@@ -15,7 +14,6 @@ using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Quorin.Features.UI.Notification;
-using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Quorin.Logics.Initial;
 
@@ -128,23 +126,17 @@ public sealed partial class Launcher
         _ => Navigation.NavigateAsync(new TutorialBattleMovieSceneArgs(isTutorial: true) { LoadingDisplay = LoadingDisplay.GetSceneChange() }),
     };
 
-    /// <summary>Leads back into the battle that was running when the game ended, to a result that was never seen, or to the party that waits after the battle. False if there is none of them.</summary>
+    /// <summary>Leads back into the battle that was running when the game ended, or to a result that was never seen. False if there is neither.</summary>
     private static IObservable<bool> ResumeBattleAsync() => new SolvaneClient().Battle.GetExecutingBattleAsync().SelectMany(static running =>
-        Observable.Defer(() => running.ExecutingQuest is { BattleFieldId: not null } quest ? new QuestRejoinStarter(quest).StartQuest(null) : Observable.Return(false))
+        Observable.Defer(() => running.ExecutingQuest is { } quest ? new QuestRejoinStarter(quest).StartQuest(null) : Observable.Return(false))
             .SelectMany(isBack => !isBack && running.ExecutingColosseumBattle is { } duel
                 ? new ColosseumPlayerBattleStarter(duel).StartBattle(duel.BattleFieldType, null)
                 : Observable.Return(isBack))
-            .SelectMany(isBack => isBack ? Observable.Return(true) : ShowUnseenResultAsync(running.ExecutingQuest)));
+            .SelectMany(isBack => isBack ? Observable.Return(true) : ShowUnseenResultAsync()));
 
-    /// <param name="battle">Names the lobby room of the party, if there is one.</param>
-    private static IObservable<bool> ShowUnseenResultAsync(ExecutingBattleQuestResponse? battle) => new SolvaneClient().Battle.CommitAndGetResultAsync()
-        .SelectMany(result => result switch
-        {
-            { IsValid: true } => Observable.Return<SceneArgsBase?>(new QuestBattleResultSceneArgs(result, LoadingDisplay.GetSceneChange(), LobbyRoomInfo.Of(battle?.LobbyRoomid))),
-            _ when battle is { BattleFieldId: null } over => LobbyRoom.ReturnAsync(over.QuestId, over.Difficulty, over.LobbyRoomid, null, LoadingDisplay.GetSceneChange()),
-            _ => Observable.Return<SceneArgsBase?>(null),
-        })
-        .SelectMany(static scene => scene is null ? Observable.Return(false) : Navigation.NavigateAsync(scene, SceneStackOperation.Clear).Select(static _ => true));
+    private static IObservable<bool> ShowUnseenResultAsync() => new SolvaneClient().Battle.CommitAndGetResultAsync().SelectMany(static result => result is { IsValid: true }
+        ? Navigation.NavigateAsync(new QuestBattleResultSceneArgs(result, LoadingDisplay.GetSceneChange()), SceneStackOperation.Clear).Select(static _ => true)
+        : Observable.Return(false));
 
     private static void ReportStep(string step, string label)
     {
