@@ -89,13 +89,13 @@ public sealed class InitialDataLoader
         }
     }
 
-    /// <summary>Brings master data to a device without any while nobody waits for them. The fetch then finds them there.</summary>
+    /// <summary>Brings master data to a device without any while nobody waits for them. The fetch then finds them there, or asks again.</summary>
     public void DownloadAhead()
     {
         if (!File.Exists(CachePath) && !IsFetched && earlyMaster is null)
         {
             earlyMaster = new();
-            new SolvaneClient().General.GetInitialMasterDataAsync()
+            new SolvaneClient(isQuiet: true).General.GetInitialMasterDataAsync()
                 .SelectMany(static reply => Observable.OnAnotherThread(() => Rehearse(BuildAndSave(reply))))
                 .OrNothing()
                 .DefaultIfEmpty()

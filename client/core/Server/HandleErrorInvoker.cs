@@ -17,7 +17,7 @@ namespace Solvane.Quorin.Core;
 /// Sets the game's clock by each reply, and answers failures for the whole game: a notice, a way back to the title, or the
 /// failure itself for whoever called.
 /// </summary>
-public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMessageResponse) : ReplyHandlingInvoker(channel)
+public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMessageResponse, bool isQuiet) : ReplyHandlingInvoker(channel)
 {
     /// <summary>A server that says nothing for so many seconds counts as gone.</summary>
     private const double LongestSilence = 60;
@@ -180,7 +180,7 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
         var reply = new AsyncSubject<TResponse>();
         MainThread.Post(() =>
         {
-            switch (HandleCommonError(failure))
+            switch (isQuiet ? HandleCommonErrorResult.Rethrow : HandleCommonError(failure))
             {
                 case HandleCommonErrorResult.Empty:
                     reply.OnCompleted();

@@ -98,10 +98,10 @@ internal sealed class ServerConnection
     public void RegisterStreaming(IDisposable subscription) => Context.Add(subscription);
 
     /// <summary>A client whose calls say who makes them, and meet with the game's answer to every failure.</summary>
-    public T GetClient<T>(bool handleErrorMessageResponse)
+    public T GetClient<T>(bool handleErrorMessageResponse, bool isQuiet = false)
         where T : class, IRemoteService<T>
     {
-        var invoker = new HandleErrorInvoker(Channel, handleErrorMessageResponse);
+        var invoker = new HandleErrorInvoker(Channel, handleErrorMessageResponse, isQuiet);
         return RemoteClients.Create<T>(invoker).WithHeaders(CreateHeaders());
     }
 

@@ -35,9 +35,10 @@ public static class Service2Channel
 
     /// <inheritdoc cref="ServerConnection.GetClient"/>
     /// <param name="handleErrorMessageResponse">Messages by which the server refuses a call are shown instead of failing it.</param>
-    public static T GetClient<T>(bool handleErrorMessageResponse = false)
+    /// <param name="isQuiet">The game does nothing about failures.</param>
+    public static T GetClient<T>(bool handleErrorMessageResponse = false, bool isQuiet = false)
         where T : class, IRemoteService<T> =>
-        Invoker is null ? Connection.GetClient<T>(handleErrorMessageResponse) : RemoteClients.Create<T>(Invoker);
+        Invoker is null ? Connection.GetClient<T>(handleErrorMessageResponse, isQuiet) : RemoteClients.Create<T>(Invoker);
 
     /// <inheritdoc cref="ServerConnection.RegisterDisconnectedAction"/>
     public static IDisposable RegisterDisconnectedAction(Action action) => Connection.RegisterDisconnectedAction(action);

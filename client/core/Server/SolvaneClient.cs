@@ -16,7 +16,8 @@ namespace Solvane.Quorin.Core;
 /// Messages by which the server refuses a call are shown, and the call ends without a value. Otherwise it fails; see
 /// <see cref="SolvaneClientExtensions.HandleErrorResponse"/>.
 /// </param>
-public sealed class SolvaneClient(bool handleErrorMessageResponse = true)
+/// <param name="isQuiet">The game does nothing about a failure: the call fails, and its caller goes on without the answer.</param>
+public sealed class SolvaneClient(bool handleErrorMessageResponse = true, bool isQuiet = false)
 {
     public IAccessory Accessory => GetClient<IAccessory>();
 
@@ -123,7 +124,7 @@ public sealed class SolvaneClient(bool handleErrorMessageResponse = true)
     public ILobbySelectionHub LobbySelectionHub => GetClientFromLobbyChannel<ILobbySelectionHub>();
 
     private T GetClient<T>()
-        where T : class, IRemoteService<T> => Service2Channel.GetClient<T>(handleErrorMessageResponse);
+        where T : class, IRemoteService<T> => Service2Channel.GetClient<T>(handleErrorMessageResponse, isQuiet);
 
     private T GetClientFromLobbyChannel<T>()
         where T : class, IRemoteService<T> => LobbyChannel.GetClient<T>(handleErrorMessageResponse);
