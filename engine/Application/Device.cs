@@ -28,8 +28,8 @@ public static class Device
     /// <summary>Whether the player has turned to another window. The window keeps it up to date; tests set it.</summary>
     public static bool IsPlayerAway { get; set; }
 
-    /// <summary>Whether the screen stays lit although nobody touches anything.</summary>
-    public static bool IsScreenKeptLit => lightKeepers > 0;
+    /// <summary>Whether the screen stays lit and smooth, though nobody may touch anything.</summary>
+    public static bool IsWatched => !IsPlayerAway || lightKeepers > 0;
 
     /// <summary>
     /// Cheap enough to ask every frame: the answer is found anew only when an address of this machine has changed.
@@ -41,7 +41,7 @@ public static class Device
         set => pretended = value;
     }
 
-    /// <summary>Keeps the screen lit until the result is disposed, for what one watches without touching anything.</summary>
+    /// <summary>Keeps the screen lit until the result is disposed, for what one watches also beside another window.</summary>
     public static IDisposable KeepScreenLit()
     {
         lightKeepers++;

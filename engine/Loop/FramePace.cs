@@ -18,6 +18,6 @@ public static class FramePace
 
     internal static int Choose() =>
         Time.RealtimeSinceStartup < smoothUntil && !IsSaving ? Math.Max(Smooth, Loop.TargetFrameRate)
-        : !Device.IsPlayerAway || Device.IsScreenKeptLit ? Loop.TargetFrameRate
+        : Device.IsWatched ? Loop.TargetFrameRate
         : Loop.TargetFrameRate / 2;
 }

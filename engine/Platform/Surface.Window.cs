@@ -108,7 +108,7 @@ public sealed unsafe partial class Surface
         }
 
         isCalling &= Device.IsPlayerAway;
-        var isLit = Device.IsScreenKeptLit && !Loop.IsPaused;
+        var isLit = Device.IsWatched && !Loop.IsPaused;
         if (isKeptLit != isLit)
         {
             isKeptLit = isLit;
