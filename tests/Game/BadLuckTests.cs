@@ -29,6 +29,18 @@ public sealed class BadLuckTests : StartedGame
         See("TitleWithUsePolicy");
     }
 
+    [Fact]
+    public async Task A_server_that_goes_while_the_player_reads_the_policy_is_not_missed_if_it_comes_back()
+    {
+        Begin();
+        See("TitleWithUsePolicy");
+        await Server.DisposeAsync();
+        Player.Play(5);
+        See("TitleWithUsePolicy");
+        await RestartServer();
+        SeeHomeAtLast();
+    }
+
     /// <param name="lastAnswer">The last call that the server answers before it goes.</param>
     [Theory]
     [InlineData("IAuth/RegisterNew")]
@@ -188,7 +200,7 @@ public sealed class BadLuckTests : StartedGame
         Begin();
         See("TitleWithUsePolicy");
         Tap("approve");
-        Assert.True(Player.Play(static () => SceneManager.FindFirst<OkCancelPopUpScene>()?.Body.Text.Contains("磁碟") == true, 60));
+        Assert.True(Player.Play(static () => SceneManager.FindFirst<OkCancelPopUpScene>()?.Body.Text.Contains("下載失敗") == true, 60));
 
         File.Delete(place);
         SeeHomeAtLast();

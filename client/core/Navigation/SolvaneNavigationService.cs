@@ -137,9 +137,7 @@ public partial class SolvaneNavigationService : NavigationService
         if (error is not SceneUnavailableException)
         {
             Logger.Exception(error);
-            this.ShowCriticalErrorAsync(
-                SolvaneNavigationServiceExtentions.TitleOf(UnknownErrorCode.NavigationService),
-                error is ContentException or FileNotFoundException ? "遊戲檔案已損壞，請重新安裝遊戲。" : Term.Shared.UnkownErrorMessage.GetTerm()).Subscribe();
+            this.ShowCriticalErrorAsync(UnknownErrorCode.NavigationService).Subscribe();
             return;
         }
 

@@ -44,8 +44,7 @@ internal static class DownloadErrors
 
     public static string Explain(int reason) => reason switch
     {
-        >= 600 and < 700 => "下載的圖片存不下來。\n請確認磁碟還有空間，而且可以寫入。",
-        150 or >= 500 => Term.Shared.CriticalErrorReasonDownloadFailedConnection.GetTerm(),
+        150 or (>= 500 and < 600) or >= 700 => Term.Shared.CriticalErrorReasonDownloadFailedConnection.GetTerm(),
         _ => Term.Shared.CriticalErrorReasonDownloadFailed.GetTerm(),
     };
 

@@ -172,13 +172,13 @@ public sealed class GameNavigationTests : GameSceneTest
     [Theory]
     [InlineData("Torn")]
     [InlineData("Missing")]
-    public void A_damaged_screen_is_told_as_such(string page)
+    public void A_damaged_screen_is_told(string page)
     {
         Write("Torn", "<");
         Begin();
         Assert.Empty(Finish(Service.NavigateAsync(new Args(page))));
         StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene);
-        Assert.Contains("已損壞", Service.Messages.Box.Value!.Body.Text);
+        Assert.Equal("錯誤 #7", Service.Messages.Box.Value!.Title.Text);
     }
 
     [Fact]
