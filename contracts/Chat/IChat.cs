@@ -66,7 +66,7 @@ public interface IChat : IRemoteService<IChat>
     UnaryResult<SendFriendRequestResponse> BreakUpFriendAsync(uint targetUid);
 
     [OnlyAsks]
-    UnaryResult<NoteTopicResponse[]> GetNoteTopicsAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, int from = 0, int count = GameRules.MostNotes);
+    UnaryResult<NoteTopicResponse[]> GetNoteTopicsAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, int from = 0, int count = 20);
 
     [OnlyAsks]
     UnaryResult<NoteTopicDetailResponse> GetNoteTopicWithCommentsAsync(
@@ -75,7 +75,7 @@ public interface IChat : IRemoteService<IChat>
         ChatRoomIdType roomIdType,
         long topicId,
         int from = 0,
-        int count = GameRules.MostNotes);
+        int count = 20);
 
     UnaryResult<NoteTopicDetailResponse> AddNoteTopicAsync(
         long roomIdX,
@@ -84,7 +84,7 @@ public interface IChat : IRemoteService<IChat>
         string message,
         int stampId,
         int from = 0,
-        int count = GameRules.MostNotes);
+        int count = 20);
 
     UnaryResult<NoteTopicDetailResponse> UpdateNoteTopicAsync(
         long roomIdX,
@@ -94,7 +94,7 @@ public interface IChat : IRemoteService<IChat>
         string message,
         int stampId,
         int from = 0,
-        int count = GameRules.MostNotes);
+        int count = 20);
 
     UnaryResult<NoteTopicDetailResponse> AddNoteTopicCommentAsync(
         long roomIdX,
@@ -104,7 +104,7 @@ public interface IChat : IRemoteService<IChat>
         string message,
         int stampId,
         int from = 0,
-        int count = GameRules.MostNotes);
+        int count = 20);
 
     UnaryResult<NoteTopicDetailResponse> UpdateNoteTopicCommentAsync(
         long roomIdX,
@@ -115,7 +115,7 @@ public interface IChat : IRemoteService<IChat>
         string message,
         int stampId,
         int from = 0,
-        int count = GameRules.MostNotes);
+        int count = 20);
 
     UnaryResult<NoteTopicDetailResponse> DeleteNoteTopicCommentAsync(
         long roomIdX,
@@ -124,7 +124,7 @@ public interface IChat : IRemoteService<IChat>
         long messageId,
         long topicId,
         int from = 0,
-        int count = GameRules.MostNotes);
+        int count = 20);
 
     UnaryResult<NoteTopicResponse[]> DeleteNoteTopicAsync(
         long roomIdX,
@@ -132,7 +132,7 @@ public interface IChat : IRemoteService<IChat>
         ChatRoomIdType roomIdType,
         long topicId,
         int from = 0,
-        int count = GameRules.MostNotes);
+        int count = 20);
 
     UnaryResult<Unit> AddLikeToNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId);
 

@@ -29,18 +29,21 @@ internal sealed class TalkNote : IIndexed
     public void Like(uint uid) => Likes[uid] = Likes.GetValueOrDefault(uid) + 1;
 }
 
-/// <summary>The boards of rooms. All members read, like and comment; only authors change and delete.</summary>
+/// <summary>
+/// The boards of rooms. All members read, like and comment; only authors change and delete. Nobody turns pages there, so that a reply
+/// has all notes or comments, however few are asked for.
+/// </summary>
 internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk talk, StampPalette stamps, Players players, PlayerRecords records, TimeProvider time)
     : IAnswers<IChat>
 {
     public NoteTopicResponse[] GetNoteTopicsAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, int from, int count)
     {
         var room = Room(roomIdX, roomIdY, roomIdType);
-        return [.. store.With<TalkNote>(room.RoomId).Reverse().Skip(from).Take(count).Select(note => ToRecord(room, note))];
+        return [.. store.With<TalkNote>(room.RoomId).Reverse().Skip(from).Select(note => ToRecord(room, note))];
     }
 
     public NoteTopicDetailResponse GetNoteTopicWithCommentsAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, int from, int count) =>
-        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, count);
+        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from);
 
     public NoteTopicDetailResponse AddNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType chatRoomIdType, string message, int stampId, int from, int count)
     {
@@ -49,11 +52,11 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
         var post = NewPost(message, stampId, TextLimits.Note);
         store.Add(new TalkNote { RoomId = room.RoomId, Post = post });
         talk.Post(room.RoomId, session.Player, post.ToMessage());
-        return WithNote(room, post.Id, from, count);
+        return WithNote(room, post.Id, from);
     }
 
     public NoteTopicDetailResponse UpdateNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, string message, int stampId, int from, int count) =>
-        WithNote(Board(roomIdX, roomIdY, roomIdType), topicId, from, count, note => note.Post = Rewritten(Own(note.Post), message, stampId, TextLimits.Note));
+        WithNote(Board(roomIdX, roomIdY, roomIdType), topicId, from, note => note.Post = Rewritten(Own(note.Post), message, stampId, TextLimits.Note));
 
     public NoteTopicResponse[] DeleteNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, int from, int count)
     {
@@ -68,7 +71,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
     }
 
     public NoteTopicDetailResponse AddNoteTopicCommentAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, string message, int stampId, int from, int count) =>
-        WithNote(Board(roomIdX, roomIdY, roomIdType), topicId, from, count, note =>
+        WithNote(Board(roomIdX, roomIdY, roomIdType), topicId, from, note =>
         {
             Refusal.Unless(note.Comments.Count < GameRules.MostNotes, "這則記事的留言已經滿了。");
             note.Comments.Add(NewPost(message, stampId, TextLimits.NoteComment));
@@ -76,7 +79,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
 
     public NoteTopicDetailResponse UpdateNoteTopicCommentAsync(
         long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, long messageId, string message, int stampId, int from, int count) =>
-        WithNote(Board(roomIdX, roomIdY, roomIdType), topicId, from, count, note =>
+        WithNote(Board(roomIdX, roomIdY, roomIdType), topicId, from, note =>
         {
             var index = note.Comments.FindIndex(comment => comment.Id == messageId);
             Refusal.Unless(index >= 0, "這則留言已經刪除了。");
@@ -84,7 +87,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
         });
 
     public NoteTopicDetailResponse DeleteNoteTopicCommentAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long messageId, long topicId, int from, int count) =>
-        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, count, note =>
+        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, note =>
         {
             if (note.Comments.Find(comment => comment.Id == messageId) is { } comment)
             {
@@ -116,10 +119,10 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
         return rewritten;
     }
 
-    /// <summary>Gives a note with its newest comments, the oldest of them first, after it has been changed.</summary>
-    private NoteTopicDetailResponse WithNote(TalkRoom room, long topicId, int from, int count, Action<TalkNote>? change = null) =>
+    /// <summary>Gives a note with its comments, the oldest first, after it has been changed.</summary>
+    private NoteTopicDetailResponse WithNote(TalkRoom room, long topicId, int from, Action<TalkNote>? change = null) =>
         (change is null ? Find(room, topicId) : Change(room, topicId, change)) is { } note
-            ? new() { Topic = ToRecord(room, note), Comments = [.. note.Comments.SkipLast(from).TakeLast(count).Select(comment => ToRecord(room, note, comment))] }
+            ? new() { Topic = ToRecord(room, note), Comments = [.. note.Comments.SkipLast(from).Select(comment => ToRecord(room, note, comment))] }
             : new() { Topic = new() { RoomId = room.RoomId, RoomName = NameOf(room), TopicId = topicId, Deleted = true, LikeUidDictionary = [] }, Comments = [] };
 
     /// <summary>The reply has no word for a note that is gone.</summary>

@@ -44,7 +44,7 @@ public class ClientTests
                 "/IChat/ShareNews 9293010200" + "03",
                 "/IChat/GetUserSummaryAsync 93010203",
                 "/IChat/ApproveGroupInviteAsync 93010200",
-                "/IChat/GetNoteTopicsAsync 9501020000" + "CCC8",
+                "/IChat/GetNoteTopicsAsync 950102000014",
                 "/IAccessory/CraftAccessory 920790",
                 "/IUser/GetUserProfileByUid 9205C2",
                 "/IUser/UpdateName C0",
