@@ -11,8 +11,6 @@ namespace Solvane.Quorin.Areas.Character.Scenes;
 /// </summary>
 public abstract class GrowSceneBase : CampSceneBase
 {
-    private readonly SerialDisposable heldPower = new();
-
     [Stored]
     public GrowButton GrowExecButton { get; set; } = null!;
 
@@ -63,11 +61,7 @@ public abstract class GrowSceneBase : CampSceneBase
     {
         AnimationPresenter.Initialize(new() { MaterialPositionPanels = [.. materialPlaces.Select(static place => place.GetComponent<PanelBase>()!)] }, SceneShared);
         BindClick(GrowExecButton.Button, ExecuteGrow);
-        var isShowing = AnimationState.Select(static state => state != GrowAnimationState.None).DistinctUntilChanged();
-        isShowing.SubscribeToShow(AnimationOverlayPanel).AddTo(LifetimeDisposables);
-
-        heldPower.AddTo(LifetimeDisposables);
-        isShowing.Subscribe(shows => heldPower.Disposable = shows ? ApplicationContext.Current.User.HoldTotalPowerChange() : null).AddTo(LifetimeDisposables);
+        AnimationState.Select(static state => state != GrowAnimationState.None).SubscribeToShow(AnimationOverlayPanel).AddTo(LifetimeDisposables);
     }
 
     /// <summary>Asks the server and lets the lights fly.</summary>

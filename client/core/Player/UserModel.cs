@@ -35,6 +35,7 @@ public sealed class UserModel : DisposableLogicBase
     private readonly HashSet<object> powerHolders = [];
 
     private int heldPower;
+    private uint uid;
 
     public UserInfo UserInfo { get; private set; } = null!;
 
@@ -167,16 +168,11 @@ public sealed class UserModel : DisposableLogicBase
         IfAny(userData.Avatar, UserAvatar.UpdateByResponse);
     }
 
-    /// <summary>Takes what the player got, and the recipes that came with it. Says once where the rest is, if there was no room for all.</summary>
+    /// <summary>Takes what the player got, and the recipes that came with it.</summary>
     public void ReplaceUserData(IGotItemsResponse? response)
     {
         ReplaceUserData(response?.SolvaneUserData);
         IfAny(response?.ReleasedRecipeIds, ids => ApplicationContext.Current.User.AccessoryRecipeList.UpdateAvailableByReleaseKey(ids));
-        if (response is { MaxHasNumOverCount: > 0 })
-        {
-            CampNotificationManager.Current.DismissAll(NotificationSubCategory.Generic);
-            CampNotificationManager.Current.ShowToast(NotificationSubCategory.Generic, "放不下的先放在禮物箱。");
-        }
     }
 
     public void UpdateTotalPowor() => TotalPowor.Value = DeckManager.CurrentDeck.Value.TotalParameter;
@@ -222,7 +218,7 @@ public sealed class UserModel : DisposableLogicBase
         () => Initial(response.UserResponse),
         () =>
         {
-            ForgetFormerPlayer();
+            Welcome(response.UserResponse.Uid);
             UserJewel = new(response.JewelResponse);
             ApBoostCount = new UserApBoostCount(response.UserResponse.UserApBoostCountResponse).AddTo(filling);
             RequestGuildInviteSettings.Value = response.UserResponse.RequestGuildInviteSettings;
@@ -255,8 +251,15 @@ public sealed class UserModel : DisposableLogicBase
         }
     }
 
-    private void ForgetFormerPlayer()
+    /// <summary>What screens remember is of no use to another player.</summary>
+    private void Welcome(uint player)
     {
+        if (uid == player)
+        {
+            return;
+        }
+
+        uid = player;
         powerHolders.Clear();
         (PrevTotalPowerAnimationValue, IsForceTotalPowerAnimationStopper) = (0, false);
         CharacterGrowSetCharacterGroupId = CharacterSkillGrowSetCharacterGroupId = CharacterEvolutionSetCharacterGroupId = null;

@@ -84,6 +84,10 @@ public sealed class FooterTests : LoadedGame
 
         ApplicationContext.Current.Tutorial = new(SampleGame.User.UserTutorialResponse) { MainTutorialStatus = MainTutorialStatus.FirstGacha };
         User.Initial(SampleGame.User);
+        Assert.Equal(500, User.PrevTotalPowerAnimationValue);
+        var next = SampleGame.User;
+        next.UserResponse.Uid++;
+        User.Initial(next);
         footer.Show(default, NavigationOptions.None).Subscribe();
         Assert.Equal((true, 0), (footer.MenuButton.IsLocked.Value, User.PrevTotalPowerAnimationValue));
     }

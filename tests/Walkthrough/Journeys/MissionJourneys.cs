@@ -42,24 +42,6 @@ internal sealed class MissionJourneys : Journeys
         See("MissionAcquiredRewardPopup");
     }
 
-    [Journey(Traveller.Beginner)]
-    public void What_a_mission_pays_beyond_the_limit_is_said_to_be_in_the_gift_box()
-    {
-        Do(Deed.ClearQuest, 3);
-        OnServer(player => Server.Get<Possessions>().Give(player, new Reward(ObjectCategory.Jewel, 0, 9_999_999)));
-        Open(new MissionSceneArgs());
-        Reach("Mission");
-        Tap("normal");
-        Tap("receive");
-        Reach("MissionClearPopup");
-        Tap("close");
-        Reach("MissionAddNoticePopup");
-        Tap("close");
-        Read("放不下的先放在禮物箱");
-        Wait(1);
-        Look("overflow");
-    }
-
     [Journey]
     public void The_day_s_missions_begin_anew_at_midnight()
     {

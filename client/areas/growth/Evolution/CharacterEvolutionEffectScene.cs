@@ -99,7 +99,6 @@ public sealed class CharacterEvolutionEffectScene : SolvaneSceneBase
     {
         (isAnimationEnd, InfomationPanel.Alpha, EventPlayer.CharacterId) = (false, 0, Args.AfterCharacterId);
         ShowGains(new(Args.BeforCharacterId), new(Args.AfterCharacterId));
-        ApplicationContext.Current.User.HoldTotalPowerChange().AddTo(show);
         var watch = BaseAnimator.GetBehaviour<StateWatch>()!;
         watch.Entered += End;
         Disposable.Create(() => watch.Entered -= End).AddTo(show);

@@ -84,21 +84,17 @@ public sealed class CharacterEvolutionScene : CampSceneBase
             new CharacterEvolutionConfirmPopUpSceneArgs([.. evolution.Character.Value!.EvolutionMaterials]), keepCurrentScene: true)
         : Observable.Return(true);
 
-    private IObservable<Unit> Evolve()
+    private IObservable<Unit> Evolve() => evolution.EvolutionExecute().SelectMany(status =>
     {
-        var heldPower = ApplicationContext.Current.User.HoldTotalPowerChange();
-        return evolution.EvolutionExecute().SelectMany(status =>
-        {
-            Args?.CharacterGroupId = null;
+        Args?.CharacterGroupId = null;
 
-            // The character is no longer as the pages show it that led here.
-            NavigationService.Current.Forget(static place => place is CharacterGrowSceneArgs or CharacterDetailSceneArgs);
-            return NavigationService.Current.NavigateAsync(new CharacterEvolutionEffectSceneArgs
-            {
-                BeforCharacterId = status.BaseCharacter!.CharacterId,
-                AfterCharacterId = status.AfterCharacter!.CharacterId,
-                MaterialIds = [.. status.BaseCharacter.EvolutionMaterials.Select(static need => need.MaterialId)],
-            });
-        }).Ensure(heldPower.Dispose);
-    }
+        // The character is no longer as the pages show it that led here.
+        NavigationService.Current.Forget(static place => place is CharacterGrowSceneArgs or CharacterDetailSceneArgs);
+        return NavigationService.Current.NavigateAsync(new CharacterEvolutionEffectSceneArgs
+        {
+            BeforCharacterId = status.BaseCharacter!.CharacterId,
+            AfterCharacterId = status.AfterCharacter!.CharacterId,
+            MaterialIds = [.. status.BaseCharacter.EvolutionMaterials.Select(static need => need.MaterialId)],
+        });
+    });
 }

@@ -27,9 +27,6 @@ public sealed class TutorialDeckEditScene : CampSceneBase
     public override void OnReady(NavigationOptions options)
     {
         base.OnReady(options);
-
-        // The power that would be told may be that of another deck than the lesson shows.
-        ApplicationContext.Current.User.HoldTotalPowerChange().AddTo(ActiveTimeDisposables);
         if (visits.MoveNext())
         {
             Model.Lesson.Begin(visits.Current);
