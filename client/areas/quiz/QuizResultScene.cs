@@ -6,6 +6,9 @@ namespace Assets.Scripts.Areas.Quiz.Scenes;
 public sealed class QuizResultScene : QuizPopupSceneBase<QuizResultSceneArgs>
 {
     [Stored]
+    public ImageElement HeaderImage { get; set; } = null!;
+
+    [Stored]
     public TextElement CorrectRateText { get; set; } = null!;
 
     [Stored]
@@ -14,21 +17,12 @@ public sealed class QuizResultScene : QuizPopupSceneBase<QuizResultSceneArgs>
     [Stored]
     public ImageElement NoRewardImage { get; set; } = null!;
 
-    /// <summary>One for each question, lit for each right answer.</summary>
-    [Stored]
-    public PanelBase Lanterns { get; set; } = null!;
-
-    [Stored]
-    public ImageElement LanternTemplate { get; set; } = null!;
-
-    [Stored]
-    public Sprite LitLantern { get; set; } = null!;
-
     [Stored]
     public Button OkButton { get; set; } = null!;
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => AssetDefinitions.Get<Sprite>("textures_quiz_assets_externalresources_textures_tutorial_quiz/img_later").LoadAsync()
-        .Do(picture => NoRewardImage.Sprite = picture).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Observable.WhenAll(
+        LoadAsync("img_later").Do(picture => NoRewardImage.Sprite = picture),
+        LoadAsync("panel_result").Do(picture => HeaderImage.Sprite = picture)).ToUnit();
 
     protected override void InitializeCore()
     {
@@ -40,8 +34,10 @@ public sealed class QuizResultScene : QuizPopupSceneBase<QuizResultSceneArgs>
     {
         ShowQuiz(args.Model);
         CorrectRateText.Text = $"{args.Model.CorrectCount}/{args.Model.QuestionCount}";
-        Lanterns.Refill(LanternTemplate, Enumerable.Range(0, args.Model.QuestionCount), (lantern, index) => lantern.Sprite = index < args.Model.CorrectCount ? LitLantern : LanternTemplate.Sprite);
         CompRewardPanel.Show(args.Result.AddCompleteRewards);
         NoRewardImage.Show(!args.Result.AddCompleteRewards);
     }
+
+    private static IObservable<Sprite?> LoadAsync(string picture) =>
+        AssetDefinitions.Get<Sprite>($"textures_quiz_assets_externalresources_textures_tutorial_quiz/{picture}").LoadAsync();
 }

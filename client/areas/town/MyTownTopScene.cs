@@ -6,6 +6,7 @@ using Solvane.Quorin.Areas.MyTown.Presenters.RovorarCharacter;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Data.Gather;
+using Solvane.Quorin.Features.Render;
 using Solvane.Share.Responses.MyTown;
 
 namespace Solvane.Quorin.Areas.MyTown.Scenes;
@@ -85,7 +86,8 @@ public sealed class MyTownTopScene : CampSceneBase
         bannersPlace.Open(SceneName, SceneShared);
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => PreIconWarming()
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => BackgroundSetter.LoadAsync(this, "textures_background_mytown/townbackground")
+        .SelectMany(static _ => PreIconWarming())
         .SelectMany(static _ => new SolvaneClient().MyTown.GetMyTownStatusAsync(withGetRewards: true))
         .Do(reply => status.Value = reply)
         .ToUnit();

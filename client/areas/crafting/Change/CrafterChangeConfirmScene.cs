@@ -39,7 +39,8 @@ public sealed class CrafterChangeConfirmScene : ArgumentPopupSceneBase<CrafterCh
     /// <summary>Who comes back may have bought a book.</summary>
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Back
         ? CrafterChange.CreateAsync().Do(change => Args.CurrentCrafter = change.ActiveCrafter).ToUnit()
-        : base.ArriveAsync(arrival);
+        : AssetDefinitions.Get<Sprite>($"crafterchangedetail/nav_baloon_{(int)Args.TargetCrafter.CraftCategory}").LoadAsync()
+            .Do(picture => CrafterChangeDetailPresenter.NaviImage.Sprite = picture).ToUnit();
 
     protected override void Fill(CrafterChangeConfirmSceneArgs args)
     {

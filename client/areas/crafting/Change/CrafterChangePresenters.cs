@@ -10,9 +10,6 @@ public sealed class CrafterChangeDetailPresenter : ScriptComponent
     public ImageElement NaviImage { get; set; } = null!;
 
     [Stored]
-    public CraftWorkShopSpriteSelector Sprites { get; set; } = null!;
-
-    [Stored]
     public TextElement CrafterNameAndLevel { get; set; } = null!;
 
     [Stored]
@@ -30,7 +27,6 @@ public sealed class CrafterChangeDetailPresenter : ScriptComponent
     public void Introduce(Crafter crafter, bool costsBook)
     {
         var dot = Term.Shared.CenteredDot.GetTerm();
-        NaviImage.Sprite = Sprites.GetCrafterSprite(crafter.CraftCategory);
         CrafterNameAndLevel.Text = Term.Accessory.CrafterNameLv.GetTermFormat(crafter.Name, crafter.CrafterLevel);
         (Message.Text, Desc.Text) = (crafter.NaviMessage, crafter.Desc);
         ExampleName.Text = $"{dot}{crafter.ExampleAccessory1}\n{dot}{crafter.ExampleAccessory2}\n{dot}{crafter.ExampleAccessory3}等";

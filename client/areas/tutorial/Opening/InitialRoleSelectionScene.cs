@@ -1,8 +1,5 @@
-using Solvane.Quorin.Areas.Avatar.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
-using Solvane.Quorin.Data.Job;
 using Solvane.Quorin.Features.Audio;
-using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Gacha;
 
 namespace Solvane.Quorin.Areas.Tutorial.Scenes;
@@ -12,12 +9,16 @@ public sealed class InitialRoleSelectionSceneArgs(Dictionary<RoleType, GachaResu
     public Dictionary<RoleType, GachaResultResponse> GachaResultByRole => gachaResultByRole;
 }
 
-/// <summary>A new player chooses the role to begin with, and sees how they will look.</summary>
+/// <summary>A new player chooses the role to begin with.</summary>
 public sealed class InitialRoleSelectionScene : SolvaneSceneBase
 {
     /// <summary>In the order of the roles.</summary>
     [Stored]
     public Button[] Buttons { get; set; } = [];
+
+    /// <summary>On the buttons.</summary>
+    [Stored]
+    public ImageElement[] Pictures { get; set; } = [];
 
     public override IObservable<Unit> Enter(NavigationOptions options)
     {
@@ -25,17 +26,14 @@ public sealed class InitialRoleSelectionScene : SolvaneSceneBase
         return base.Enter(options);
     }
 
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Observable.WhenAll(Pictures.Zip(JobConstants.AllRoleTypes, static (place, role) =>
+        AssetDefinitions.Get<Sprite>($"textures_tutorial_roleselection/{role}".ToLowerInvariant()).LoadAsync().Do(picture => place.Sprite = picture))).ToUnit();
+
     protected override void InitializeCore()
     {
         foreach (var (button, role) in Buttons.Zip(JobConstants.AllRoleTypes))
         {
-            var look = PlayerCreateAvatarEditManager.Sample(role is RoleType.Fighter or RoleType.Healer ? CharacterSex.Male : CharacterSex.Female);
-            button.GetComponentInChildren<AvatarView>(true)!.ShowAs(JobMasterCache.All.First(job => job.RoleType == role && job.IsDefault).JobId, look, null);
-            BindClick(button, () =>
-            {
-                new PlayerDraft("", look).Save();
-                return InitialRoleSelection.ExecuteAsync(role, ((InitialRoleSelectionSceneArgs)RawArg!).GachaResultByRole[role]);
-            });
+            BindClick(button, () => InitialRoleSelection.ExecuteAsync(role, ((InitialRoleSelectionSceneArgs)RawArg!).GachaResultByRole[role]));
         }
     }
 }

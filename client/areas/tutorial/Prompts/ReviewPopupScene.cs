@@ -6,6 +6,9 @@ namespace Solvane.Quorin.Areas.Tutorial.Scenes;
 /// <summary>Asks the player to rate the game, or to say what is wrong with it.</summary>
 public sealed class ReviewPopupScene : SolvanePopupSceneBase
 {
+    [Stored]
+    public ImageElement ReviewImage { get; set; } = null!;
+
     /// <summary>Asks for stars, where there is a page to give them.</summary>
     [Stored]
     public UIElement Rating { get; set; } = null!;
@@ -22,6 +25,9 @@ public sealed class ReviewPopupScene : SolvanePopupSceneBase
     protected override object? DefaultArg => new ReviewPopupSceneArgs();
 
     public static IObservable<Unit> Review() => OutsidePage.OpenAsync(AppConfig.StorePageURL);
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        AssetDefinitions.Get<Sprite>("textures_review/review_image").LoadAsync().Do(picture => ReviewImage.Sprite = picture).ToUnit();
 
     protected override void InitializeCore()
     {
