@@ -75,7 +75,7 @@ public sealed class NotificationBannerTests : LoadedGame
 
         Now = Now.AddMinutes(29);
         var due = Observable.EveryUpdate().Select(_ => notification.PoPShowTargets()).Where(static due => due.Length > 0).Take(1).Await();
-        Assert.Equal(["{茶}將在{0}分鐘後開始"], due.Select(static message => message.Message));
+        Assert.Equal(["{茶} 開始前{0}分鐘"], due.Select(static message => message.Message));
         notification.Dispose();
     }
 
@@ -91,7 +91,7 @@ public sealed class NotificationBannerTests : LoadedGame
         }
 
         Now = Now.AddMinutes(29);
-        Assert.Equal(["燈將在{0}分鐘後開始"], notification.PoPShowTargets().Select(static message => message.Message));
+        Assert.Equal(["燈 開始前{0}分鐘"], notification.PoPShowTargets().Select(static message => message.Message));
         notification.Dispose();
     }
 

@@ -13,6 +13,6 @@ internal static class ToolkitBanner
         _ = Stage.AddPage();
         var banner = Resources.Load<SceneObject>("Prefabs/Notification/GeneralNotification")!.Copy().GetComponentInChildren<GeneralNotificationPresenter>()!;
         banner.Initialize();
-        banner.ShowMessage(new("提燈祭之夜將在{0}分鐘後開始", SystemClock.Now, SystemClock.Now.AddMinutes(4.5), GeneralNotificationCategory.Quest)).Subscribe();
+        banner.ShowMessage(new("提燈祭之夜 開始前{0}分鐘", SystemClock.Now, SystemClock.Now.AddMinutes(4.5), GeneralNotificationCategory.Quest)).Subscribe();
     }
 }

@@ -8,7 +8,7 @@ namespace Solvane.Quorin.Features.UI.Notification;
 /// <summary>The reminders that the game makes up itself.</summary>
 public sealed partial class GeneralNotification
 {
-    private const string GuildBattleText = "公會戰將在{0}分鐘後開始";
+    private const string GuildBattleText = "公會戰 開始前{0}分鐘";
     private const int EventReminderMinutes = 5;
 
     private static readonly int[] guildBattleReminderMinutes = [5, 2];
@@ -34,7 +34,7 @@ public sealed partial class GeneralNotification
         {
             foreach (var entry in calendar.Where(static entry => (entry.IsNotificationTarget || entry.IsReserved) && entry.From > SystemClock.Now))
             {
-                Push($"{entry.EventName}將在{{0}}分鐘後開始", entry.From.AddMinutes(-EventReminderMinutes), entry.From, GeneralNotificationCategory.Quest);
+                Push($"{entry.EventName} 開始前{{0}}分鐘", entry.From.AddMinutes(-EventReminderMinutes), entry.From, GeneralNotificationCategory.Quest);
             }
         }
     }

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.Notification.Presenter;
 using Solvane.Quorin.Features.Config;
 using Solvane.Rpc;
@@ -138,7 +137,7 @@ public sealed partial class GeneralNotification : IDisposable
 
         // Nobody needs to hear that something will begin which has begun, nor twice at once that it will.
         var due = PoPShowTargets()
-            .Where(static message => IsWanted(message) && !IsToldByScreen(message) && !(message.StartDate <= SystemClock.Now))
+            .Where(static message => IsWanted(message) && !(message.StartDate <= SystemClock.Now))
             .DistinctBy(static message => (message.Message, message.StartDate))
             .ToArray();
         if (due.Length > 0)
@@ -151,8 +150,4 @@ public sealed partial class GeneralNotification : IDisposable
     /// <summary>News that the player doesn't want are never sent.</summary>
     private static bool IsWanted(GeneralNotificationMessage message) =>
         message.Category != GeneralNotificationCategory.GuildBattle || SystemSettings.GuildBattleNotificationEnable;
-
-    /// <summary>The screens on the way to the guild's battle show its time.</summary>
-    private static bool IsToldByScreen(GeneralNotificationMessage message) =>
-        message.Category == GeneralNotificationCategory.GuildBattle && SolvaneNavigationService.Current?.CurrentScene.Value is PreparationSceneBase;
 }

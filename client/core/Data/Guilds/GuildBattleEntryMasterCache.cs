@@ -11,12 +11,11 @@ public static class GuildBattleEntryMasterCache
     internal static readonly MasterTable<int, GuildBattleEntryMasterResponse> Table =
         new(nameof(GuildBattleEntryMasterCache), data => data.GuildBattleEntryMastekrResponse, entry => entry.EntryId);
 
-    private static readonly TableDigest<GuildBattleEntryMasterResponse[]> day = Table.Digest(InOrder);
-    private static readonly TableDigest<Dictionary<int, string>> starts = Table.Digest(entries => InOrder(entries).ToDictionary(entry => entry.EntryId, entry => ToText(entry.FromTime)));
+    private static readonly TableDigest<Dictionary<int, string>> starts = Table.Digest(entries => entries.ToDictionary(entry => entry.EntryId, entry => ToText(entry.FromTime)));
     private static readonly TableDigest<Dictionary<int, string>> ends = Table.Digest(entries => entries.ToDictionary(entry => entry.EntryId, entry => ToText(entry.ToTime)));
 
-    /// <summary>From midnight on.</summary>
-    public static IReadOnlyList<GuildBattleEntryMasterResponse> All => day.Value;
+    /// <summary>In the order of their ids, so midnight comes last.</summary>
+    public static IReadOnlyList<GuildBattleEntryMasterResponse> All => Table.All;
 
     public static GuildBattleEntryMasterResponse FirstEntry => All[0];
 
@@ -40,12 +39,9 @@ public static class GuildBattleEntryMasterCache
     /// <param name="isMatched">The guild has opponents, so that a time that is on counts, too.</param>
     public static int NextOf(int[] entryIds, TimeSpan now, bool isMatched)
     {
-        var own = All.Where(entry => entryIds.Contains(entry.EntryId)).ToArray();
+        var own = All.Where(entry => entryIds.Contains(entry.EntryId)).OrderBy(entry => ToText(entry.FromTime), StringComparer.Ordinal).ToArray();
         return (Array.Find(own, entry => (isMatched ? entry.ToTime : entry.FromTime) >= now) ?? own.FirstOrDefault())?.EntryId ?? 0;
     }
-
-    /// <summary>Midnight's id is the last of the day.</summary>
-    private static GuildBattleEntryMasterResponse[] InOrder(IReadOnlyList<GuildBattleEntryMasterResponse> entries) => [.. entries.OrderBy(entry => ToText(entry.FromTime), StringComparer.Ordinal)];
 
     private static string ToText(TimeSpan time) => time.ToString(@"hh\:mm");
 }
