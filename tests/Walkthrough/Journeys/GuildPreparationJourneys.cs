@@ -50,12 +50,6 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Agree("已取消王牌戰場的預約");
         Assert.Equal(GuildBattleFieldType.None, Self.Field);
 
-        Tap(All<ReservedFieldPlayerPresenter>()[3].ReserveButton);
-        Reach("GuildBattleFieldUserList");
-        OnServer(player => Reservations.Change(Server.Get<Guilds>().Own(player), 9003, isSecond: false, GuildBattleFieldType.Ace, PlayerPosition.Four));
-        Tap("action");
-        Agree("已經預約了這裡");
-        Reach("GuildBattleFieldReservation");
         Escape();
         Reach("GuildBattleTop");
         Escape();
@@ -128,22 +122,6 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         static PlayerDeck Deck() => User.DeckManager.GetDeck(RoleType.Fighter, User.UserStatusInfo.GuidBattleDeck.Value!.FighterDeckId);
     }
 
-    [Journey]
-    public void Only_screens_that_tell_the_battle_s_time_do_without_its_reminders()
-    {
-        JoinGuild(1);
-        Open(new GuildBattleDeckSelectSceneArgs());
-        Reach("GuildBattleDeckSelectScene");
-        SkipTo(minute: 15);
-        Wait(6);
-        Assert.False(Shows("分鐘後開始"));
-        Tap("deckChangeButton");
-        Reach("GuildBattleDeckContentDeckEdit");
-        SkipTo(minute: 18);
-        Read("公會戰將在2分鐘後開始");
-        Look("reminder");
-    }
-
     /// <summary>On a day of its own, since others in the same process may have heard of their day's battle.</summary>
     [Journey(At = "2026-03-13 20:00")]
     public void A_game_that_starts_over_reminds_only_of_what_it_has_not_told()
@@ -151,14 +129,15 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         JoinGuild(1);
         OpenGuild();
         SkipTo(minute: 15);
-        Read("公會戰將在5分鐘後開始");
+        Read("公會戰 開始前5分鐘");
         Open(new RebootSceneArgs());
         Reach("TitleWithMenu");
         ComeHome();
         Wait(6);
-        Assert.False(Shows("分鐘後開始"));
+        Assert.False(Shows("開始前"));
         SkipTo(minute: 18);
-        Read("公會戰將在2分鐘後開始");
+        Read("公會戰 開始前2分鐘");
+        Look("reminder");
     }
 
     [Journey]

@@ -51,18 +51,8 @@ public sealed class GuildBattleFieldUserListScene : FieldUserListSceneBase<Guild
 
     protected override int GetPower(GuildBattleFieldListItemPresenterArgs user) => user.Model.UserModel.Power.TotalPower();
 
-    /// <summary>Somebody may have taken the place while the list was open. They only get another for it from who has one.</summary>
-    protected override IObservable<Unit> Choose(GuildBattleFieldListItemPresenterArgs user)
-    {
-        var (field, position) = (Target.FieldType.Value, Target.Position);
-        return ReservedPlaces.UpdateAsync().SelectMany(_ => Members.HolderOf(field, position) is { } holder && holder.Uid != Target.Model?.Uid
-            ? GuildDialogs.Confirm(Term.GuildBattle.ConfirmFieldChangeTItle, HasPlace() ? Term.GuildBattle.ConfirmFieldChangeMssage : Term.GuildBattle.ConfirmReserveFieldChangeMssage, holder.UserModel.Name, Give)
-            : Give());
-
-        bool HasPlace() => Array.Exists(Members, member => member.Uid == user.Model.Uid && member.GetReservedFieldType(false) != GuildBattleFieldType.None);
-
-        IObservable<Unit> Give() => Reserve(user.Model.Uid, field, position, static _ => { });
-    }
+    protected override IObservable<Unit> Choose(GuildBattleFieldListItemPresenterArgs user) =>
+        Reserve(user.Model.Uid, Target.FieldType.Value, Target.Position, static _ => { });
 
     private static IObservable<Unit> Reserve(uint uid, GuildBattleFieldType field, PlayerPosition position, Action<GuildBattleReservedFieldResponse> tell) =>
         new SolvaneClient().GuildBattle.ReserveGuildBattleFieldByManagerAsync(uid, false, field, position)

@@ -39,10 +39,9 @@ public sealed class ReservedFieldPlayerPresenter : FieldSlotPresenterBase<Reserv
             return NavigationService.Current.NavigateAsync(new GuildBattleFieldUserListSceneArgs(Place, changeFieldReservation), SceneStackOperation.Push);
         }
 
-        // Somebody may have taken it since it was shown.
-        return ReservedPlaces.UpdateAsync().SelectMany(_ => UserInfo is { } other
+        return UserInfo is { } other
             ? GuildDialogs.Confirm(Term.GuildBattle.ConfirmFieldChangeTItle, Term.GuildBattle.ConfirmReserveFieldChangeMssage, other.Name, () => Reserve(Place.FieldType.Value, Place.Position))
-            : Reserve(Place.FieldType.Value, Place.Position));
+            : Reserve(Place.FieldType.Value, Place.Position);
     }
 
     private void ShowMessage() => Message.Text = GuildTexts.OrDefault(IsOwn ? ApplicationContext.Current.User.UserInfo.Message.Value : UserInfo?.UserMessage, Term.Guild.ApealCommentDeafult);
