@@ -142,7 +142,6 @@ public static class RoleTypeExtensions
 
     public static RoleType Next(this RoleType type) => type == RoleType.None ? type : cycle.After(type);
 
-    /// <summary>For a role's name on paper, where the bright colours of marks are hard to read.</summary>
     public static Color ToFontColor(this RoleType type) =>
-        type == RoleType.None ? SolvaneColor.UIFontColor.Normal : SolvaneColor.RoleTagColor.GetColor(type);
+        type == RoleType.None ? SolvaneColor.UIFontColor.Normal : SolvaneColor.RoleColor.GetColor(type);
 }

@@ -7,7 +7,7 @@ namespace Solvane.Quorin.Areas.Character.Scenes;
 
 /// <param name="got">All characters of a reply.</param>
 /// <param name="shown">Those of them who take the stage.</param>
-public sealed class CharacterGetResultSceneArgs(GotCharacterResponse[] got, CharacterGetResultResponse[] shown) : DialogPageSceneArgsBase(SceneNames.CharacterGetResult)
+public sealed class CharacterGetResultSceneArgs(GotCharacterResponse[] got, CharacterGetResultResponse[] shown) : PopupSceneArgsBase(SceneNames.CharacterGetResult)
 {
     public GotCharacterResponse[] Got => got;
 

@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Skill.Scenes;
 using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Features.Loading;
+using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.EngineUI;
 using Solvane.Share.Logics.Skill;
 
@@ -11,9 +12,6 @@ namespace Solvane.Quorin.Areas.Shared.Presenters;
 /// <summary>A skill that acts by itself, with its rate. A tap tells what it does.</summary>
 public class SupportSkillIconPresenter : SolvanePresenterBase<ISupportSkill?>
 {
-    /// <summary>For a skill that is still to be learnt.</summary>
-    public static readonly Color Pale = new(1, 1, 1, 0.45f);
-
     private static readonly Color32 shadow = new(80, 80, 80);
 
     [Stored]
@@ -48,6 +46,11 @@ public class SupportSkillIconPresenter : SolvanePresenterBase<ISupportSkill?>
         IsGrayShadow.Subscribe(isShadow => GrayShadowScale.Alive()?.SetColor(isShadow ? shadow : Color.White, isGrayscale: false)).AddTo(LifetimeDisposables);
     }
 
+    /// <summary>A skill that is still to be learnt is grey.</summary>
+    public static void Darken(Image icon, bool isLocked) => (icon.Material, icon.Color) = isLocked
+        ? (Resources.Load<Material>("Materials/UI-Default-Gray"), SolvaneColor.UIObjectShadowColor.Dark)
+        : (null, SolvaneColor.UIObjectShadowColor.None);
+
     /// <summary>Shows another skill; without one everything stays.</summary>
     public void SetIcon(ISupportSkill? argument)
     {
@@ -71,7 +74,7 @@ public class SupportSkillIconPresenter : SolvanePresenterBase<ISupportSkill?>
 
     private void Lock(bool isLocked, ObservableLongPointerDownTrigger touch)
     {
-        SkillIcon.Image.Color = isLocked ? Pale : Color.White;
+        Darken(SkillIcon.Image, isLocked);
         touch.enabled = !isLocked;
         Rate.Alive()?.ShowInPlace(!isLocked);
         LockImage.Alive()?.ShowInPlace(isLocked);

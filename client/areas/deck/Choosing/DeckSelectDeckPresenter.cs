@@ -53,8 +53,7 @@ public sealed class DeckSelectDeckPresenter : SolvanePresenterBase<DeckSelectDec
         var user = ApplicationContext.Current.User;
         Model.Value = args.Deck;
         deckCharacterListPresenter.Initialize(Model, sceneShared);
-        jobImage.Initialize(
-            Model.Select(deck => new AvatarIconParameter(deck.Job.JobId, user.UserInfo.AvatarInfo.Value)).ToReadOnlyReactiveProperty().AddTo(LifetimeDisposables), sceneShared);
+        jobImage.Initialize(Model.Select(StandardAvatarOf).ToReadOnlyReactiveProperty().AddTo(LifetimeDisposables), sceneShared);
         Model.Subscribe(ShowDeck).AddTo(LifetimeDisposables);
         Model.CombineLatest(args.SelectingDeck, static (deck, selecting) => (deck, selecting.DeckId)).Subscribe(state =>
         {
@@ -65,6 +64,10 @@ public sealed class DeckSelectDeckPresenter : SolvanePresenterBase<DeckSelectDec
             SelectButton.Interactable = !(isCurrent && args.IsCurrentDeckDisabled);
         }).AddTo(LifetimeDisposables);
     }
+
+    /// <summary>Somebody of the player's sex in the clothes of the deck's job. The avatar's other parts are the default ones.</summary>
+    private static AvatarIconParameter StandardAvatarOf(PlayerDeck deck) =>
+        new(deck.Job.JobId, new() { AvatarSex = ApplicationContext.Current.User.UserInfo.AvatarInfo.Value.AvatarSex == CharacterSex.Female ? CharacterSex.Female : CharacterSex.Male });
 
     private void ShowDeck(PlayerDeck deck)
     {

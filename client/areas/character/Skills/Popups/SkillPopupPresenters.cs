@@ -99,7 +99,7 @@ public sealed class SupportSkillDetailPresenter : SolvanePresenterBase<ISupportS
         }).AddTo(LifetimeDisposables);
         IsLocked.Subscribe(isLocked =>
         {
-            SkillIcon.Image.Color = isLocked ? SupportSkillIconPresenter.Pale : Color.White;
+            SupportSkillIconPresenter.Darken(SkillIcon.Image, isLocked);
             LockImage?.ShowInPlace(isLocked);
             LockNote?.Show(isLocked);
         }).AddTo(LifetimeDisposables);
