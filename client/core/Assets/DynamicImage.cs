@@ -1,11 +1,11 @@
 namespace Solvane.Quorin.Features.Loading;
 
-/// <summary>Shows a sprite that is still on its way: first a stand-in, after a moment a sign that it is loading, then the sprite.</summary>
+/// <summary>Shows a sprite that is still on its way: first a stand-in and a sign that it is loading, then the sprite.</summary>
 [RequiresComponent(typeof(Image))]
 public class DynamicImage : TalmetBehaviour
 {
-    /// <summary>Seconds that a sprite may take before the player is told.</summary>
-    private const float Patience = 0.2f;
+    /// <summary>What a sprite takes whose bundle is already there.</summary>
+    private const int FramesToExtract = 3;
 
     private static readonly Sprite nullSprite = new(new Texture(1, 1), new(0, 0, 1, 1), Vector2.Zero);
 
@@ -37,7 +37,7 @@ public class DynamicImage : TalmetBehaviour
         var subscription = source.Subscribe(Receive, _ => Receive(null));
         if (!indicator.IsDisposed)
         {
-            indicator.Disposable = Observable.Timer(Patience, ignoreTimeScale: true)
+            indicator.Disposable = Observable.TimerFrames(FramesToExtract)
                 .Subscribe(_ => indicator.Disposable = LoadingIndicatorPool.Instance.Take(Image.RectTransform));
         }
 

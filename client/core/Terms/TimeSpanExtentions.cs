@@ -12,7 +12,7 @@ public static class TimeSpanExtentions
     private static string Describe(TimeSpan span, Term.Shared days, Term.Shared hours, Term.Shared minutes) => span switch
     {
         { Days: >= 1 } => days.GetTermFormat(span.Days),
-        { Hours: < 1 } => minutes.GetTermFormat(Math.Max(1, span.Minutes)),
+        { Hours: < 1 } => minutes.GetTermFormat(Math.Max(0, span.Minutes)),
         _ => hours.GetTermFormat(span.Hours),
     };
 }

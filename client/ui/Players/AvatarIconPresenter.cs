@@ -12,10 +12,6 @@ public class AvatarIconPresenter : SolvanePresenterBase<IReadOnlyReactivePropert
     [Stored]
     public ImageElement? AvatarIcon { get; set; }
 
-    /// <summary>Whether the old portrait stays until the next one is there, because both are of the same person.</summary>
-    [Stored]
-    public bool ShowsOnePerson { get; set; }
-
     /// <summary>Set another one before the presenter is initialised.</summary>
     public IAvatarIconCache AvatarIconCache { get; set; } = AvatarIconNoCache.Instance;
 
@@ -24,7 +20,7 @@ public class AvatarIconPresenter : SolvanePresenterBase<IReadOnlyReactivePropert
         var standIn = AvatarIcon.Alive()?.Sprite;
         Disposable.Create(() => Show(null)).AddTo(LifetimeDisposables);
         presenterArgument
-            .Do(_ => Show(ShowsOnePerson ? shown ?? standIn : standIn))
+            .Do(_ => Show(standIn))
             .Select(key => AvatarIconCache.GetOrCreateAsync(key, standIn).OrNothing())
             .Switch()
             .Subscribe(sprite =>

@@ -17,9 +17,6 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
     private const int OrderStep = 10;
     private const int MaxAvatarNum = 5;
 
-    /// <summary>How far apart two of them stay, as a part of the way from the middle to the edge.</summary>
-    private const float Elbowroom = 0.25f;
-
     /// <summary>How much lower each figure stands than the one before.</summary>
     private const float Stagger = 0.06f;
 
@@ -173,7 +170,7 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
     /// <summary>The players may be known before their screen appears.</summary>
     private IObservable<Unit> WaitUntilSeen() => SceneObject.ActiveInHierarchy ? Observable.ReturnUnit() : this.OnEnableAsObservable().Take(1);
 
-    /// <summary>Left and right of the middle in turn, each about in the middle of a stretch of their own, so that nobody hides another.</summary>
+    /// <summary>Left and right of the middle in turn.</summary>
     private void Place(AvatarFigure[] figures)
     {
         Array.ForEach(touchCameras, static camera => camera.SceneObject.GetOrAddComponent<PhysicsRaycaster>());
@@ -181,8 +178,7 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
         for (var i = 0; i < figures.Length; i++)
         {
             var (figure, index) = (figures[i], i);
-            var (isLeft, side) = (i % 2 == 0, (figures.Length + 1 - (i % 2)) / 2);
-            var x = Reach * ((i / 2) + 0.5f + (random.Next(-10, 11) / 100f)) / side * (isLeft ? -1 : 1);
+            var x = Reach * random.Next(1, 50) / 50 * (i % 2 == 0 ? -1 : 1);
             figure.SortingOrder = SortingOrder + (OrderStep * i);
             figure.SetScale(FigureScale);
             figure.Transform.SetParent(AvatarRootObject.Transform, keepWorldPlace: false);
@@ -213,7 +209,7 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
         }
     }
 
-    /// <summary>Who comes to the edge of the panel, or to somebody else, stops there.</summary>
+    /// <summary>Who comes to the edge of the panel stops there.</summary>
     private void Walk(AvatarFigure figure, int delay)
     {
         var isLeft = RandomUtil.ThreadRandom.Next(2) == 0;
@@ -246,19 +242,6 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
             .AddTo(subscribedByAvatarEvent);
     }
 
-    private bool CanStep(AvatarFigure figure, bool isLeft)
-    {
-        if (!figure.IsAlive)
-        {
-            return false;
-        }
-
-        var (reach, here) = (Reach, figure.Transform.LocalPosition.X);
-        var next = here + (isLeft ? -MoveValue : MoveValue);
-        return Math.Abs(next - Offset.X) <= reach && avatars.TrueForAll(other =>
-        {
-            var distance = Math.Abs(other.Transform.LocalPosition.X - next);
-            return other == figure || distance >= reach * Elbowroom || distance > Math.Abs(other.Transform.LocalPosition.X - here);
-        });
-    }
+    private bool CanStep(AvatarFigure figure, bool isLeft) =>
+        figure.IsAlive && Math.Abs(figure.Transform.LocalPosition.X - Offset.X + (isLeft ? -MoveValue : MoveValue)) <= Reach;
 }

@@ -87,7 +87,7 @@ public sealed class SpriteTests : IDisposable
     }
 
     [Fact]
-    public void An_image_tells_that_its_sprite_is_loading_only_if_that_takes_a_while()
+    public void An_image_tells_that_its_sprite_is_loading()
     {
         var image = new SceneObject("image", typeof(RectTransform), typeof(Image)).AddComponent<DynamicImage>();
         image.Bind(Observable.Return<Sprite?>(sprite));

@@ -42,7 +42,7 @@ public sealed class ChoiceTests
         Assert.Equal("剩1天", new TimeSpan(1, 5, 0, 0).ToMissionRemainingTime());
         Assert.Equal("剩3小時", new TimeSpan(3, 0, 0).ToMissionRemainingTime());
         Assert.Equal("剩42分鐘", new TimeSpan(0, 42, 59).ToMissionRemainingTime());
-        Assert.Equal("剩1分鐘", new TimeSpan(-2, 0, 0).ToMissionRemainingTime());
+        Assert.Equal("剩0分鐘", new TimeSpan(-2, 0, 0).ToMissionRemainingTime());
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public sealed class ChoiceTests
     {
         Assert.Equal(SolvaneColor.CharacterStatusColor.Dex, CharacterSortType.Dexterity.ToFontColor());
         Assert.Equal(SolvaneColor.UIFontColor.Normal, CharacterSortType.Level.ToFontColor());
-        Assert.Equal(SolvaneColor.RoleTagColor.Healer, RoleType.Healer.ToFontColor());
+        Assert.Equal(SolvaneColor.RoleColor.Healer, RoleType.Healer.ToFontColor());
         Assert.Equal(SolvaneColor.UIFontColor.Normal, RoleType.None.ToFontColor());
         Assert.Equal(5, Enum.GetValues<GachaDrawDetailRankGroup>().Select(static group => group.ToColor()).Distinct().Count());
         Assert.Throws<ArgumentOutOfRangeException>(static () => default(GachaDrawDetailRankGroup).ToColor());

@@ -53,8 +53,6 @@ public sealed class LobbyTests : LoadedGame, IDisposable
         Player.Play(() => !places.SequenceEqual(Places()));
         Player.Play(12);
         Assert.All(Places(), static x => Assert.InRange(x, -1.001f, 1.001f));
-        var row = Places().Order().ToArray();
-        Assert.All(row.Skip(1).Zip(row), static pair => Assert.True(pair.First - pair.Second > 0.24f, "One stands in another."));
 
         lobby.Users.OnNext(1);
         Player.Play(() => lobby.Avatars.Count == 1);
