@@ -35,8 +35,12 @@ public sealed class GachaTopScene : GachaSceneBase
 
     private GachaTop Model => model ??= new GachaTop(Args).AddTo(LifetimeDisposables);
 
-    public override IObservable<Unit> Enter(NavigationOptions options) =>
-        base.Enter(options).Do(_ => Model.Enabled.Value = true);
+    /// <summary>Whoever comes back finds the list at its top, too.</summary>
+    public override IObservable<Unit> Enter(NavigationOptions options)
+    {
+        ScrollViewer.ResetScrollPosition(forceUpdate: true);
+        return base.Enter(options).Do(_ => Model.Enabled.Value = true);
+    }
 
     public override void OnReady(NavigationOptions options)
     {
@@ -80,11 +84,6 @@ public sealed class GachaTopScene : GachaSceneBase
     {
         Model.GachaTopSceneArgs = Args;
         return Model.LoadAsync(Args.SelectedTab).SelectMany(_ => base.ArriveAsync(arrival));
-    }
-
-    protected override void Fill(Arrival arrival)
-    {
-        ScrollViewer.ResetScrollPosition();
     }
 
     private static IObservable<Unit> GoHome() => NavigationService.Current.NavigateWithUnloadSelfAsync(new HomeSceneArgs());

@@ -141,7 +141,7 @@ public class BannersPlacePresenter : SolvanePresenterBase<BannersPlaceModel>
         if (next is not null)
         {
             (banners, index, lastScroll) = (next, 0, Time.Now);
-            pageIcons?.Length.Value = next.Length > 1 ? next.Length : 0;
+            pageIcons?.Length.Value = next.Length;
             foreach (var arrow in new[] { NextScrollButton, BackScrollButton }.OfType<Button>())
             {
                 arrow.Show(next.Length > 1);

@@ -108,7 +108,11 @@ public class WebViewPresenter : SolvanePresenterBase<WebViewPresenterArgs>
                 break;
             case "GetReward" when !isTakingReward:
                 isTakingReward = true;
-                NewsNavigation.NavigateToGetReward(ReadNumber(message, "id", NumberMissing)).Ensure(() => isTakingReward = false).Subscribe().AddTo(LifetimeDisposables);
+                NewsNavigation.NavigateToGetReward(ReadNumber(message, "id", NumberMissing))
+                    .Where(static _ => NewsNavigation.IsInGame)
+                    .Ensure(() => isTakingReward = false)
+                    .Subscribe(_ => View.Hide())
+                    .AddTo(LifetimeDisposables);
                 break;
             case "Help" or "Faq":
                 Go(() => NewsNavigation.NavigateToHelp(ReadNumber(message, "id", NumberMissing), message.GetNumber("isContactUs") ?? -1));

@@ -69,8 +69,7 @@ public sealed class MaintenanceBannersPresenter : SolvanePresenterBase<Maintenan
     /// <inheritdoc cref="NextViewBanner"/>
     public IObservable<Unit> BackViewBanner() => Turn(-1);
 
-    /// <summary>A banner without a link of its own leads to the game's page.</summary>
-    public IObservable<Unit> OpenBannerUrl() => OutsidePage.OpenAsync(CurrentInfo.LinkUrl.Length > 0 ? CurrentInfo.LinkUrl : OfficialPage.Url);
+    public IObservable<Unit> OpenBannerUrl() => OutsidePage.OpenAsync(CurrentInfo.LinkUrl);
 
     private IObservable<Unit> Turn(int step)
     {
