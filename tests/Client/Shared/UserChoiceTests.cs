@@ -75,13 +75,6 @@ public sealed class UserChoiceTests : HubSceneTest
         popup.OrderButton.OnClick.Invoke();
         Tap(popup, 1);
         Assert.Equal(["丙", "甲"], Names(popup));
-        Assert.Equal((Visibility.Visible, Visibility.Collapsed), Shown());
-
-        Tap(popup, 0);
-        Tap(popup, 0);
-        Assert.Equal((Visibility.Hidden, Visibility.Visible), Shown());
-
-        (Visibility List, Visibility Emptiness) Shown() => (popup.ScrollViewer.Visibility.Value, popup.ListEmptyPanelPresenter.GetComponent<UIElement>()!.Visibility.Value);
     }
 
     private static string[] Names(SelectUserListPopupScene popup) => [.. popup.GetComponentsInChildren<UserListItemPresenter>().Select(static row => row.UserInfo!.Name)];

@@ -36,6 +36,11 @@ public class SelectUserListPopupScene : UserListPageSceneBase
         }
 
         base.Fill(arrival);
+        if (arrival == Arrival.Anew)
+        {
+            ScrollViewer.ShowInPlace(items.Count > 0);
+            ListEmptyPanelPresenter.Show(items.Count == 0);
+        }
     }
 
     /// <summary>Whoever gives the list may have put it back into its first order.</summary>
@@ -57,8 +62,6 @@ public class SelectUserListPopupScene : UserListPageSceneBase
             items.Add((row, user));
         }
 
-        ScrollViewer.ShowInPlace(items.Count > 0);
-        ListEmptyPanelPresenter.Show(items.Count == 0);
         Update();
     }
 
