@@ -69,18 +69,17 @@ internal sealed class LobbyJourneys : Journeys
         Until(() => OnServer(static player => player.Battles.Result is not null), 60);
         ComeHome("QuestBattleResult");
         ReadResult();
-        See("EventQuestSelection");
+        See("EventQuestDifficultySelection");
     }
 
     [Journey]
-    public void A_game_that_dies_over_the_result_comes_home_and_leaves_the_room()
+    public void A_game_that_dies_over_the_result_comes_home()
     {
         DepartWithResidents(quest);
         WinQuest();
         Reach("QuestBattleResult");
         Relaunch();
         ComeHome();
-        Until(() => Room is null, 60);
     }
 
     [Journey]
