@@ -35,7 +35,7 @@ public sealed class GuildUnionInfoPresenter : SolvanePresenterBase<Scripts.Missi
             if (mission.GuildUnionInfo is { } union)
             {
                 var missing = union.NextRankRequirePont - union.CurrentPointValue;
-                (GuildRankText.Text, NextRankRequirePontText.Text) = ($"聯盟等級 {union.Rank}", missing > 0 ? Term.GuildUnion.OneMore.GetTermFormat($"{missing:#,0}") : "");
+                (GuildRankText.Text, NextRankRequirePontText.Text) = ($"聯盟等級 {union.Rank}", missing > 0 ? $"還有{missing:#,0}" : "");
                 (GuildUnionRankProgressGauge.MaxValue.Value, GuildUnionRankProgressGauge.Value.Value) = (union.NextRankRequirePont, Math.Min(union.CurrentPointValue, union.NextRankRequirePont));
                 GuildRankImage.Bind(union.GuildUnionRankAsset.LoadSpriteAsync());
             }

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Mission.Scripts;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Mission.Presenters;
 
@@ -48,7 +49,9 @@ public sealed class GuildUnionMissionRowPresenter : MissionRowPresenterBase
     {
         base.Initialize(row, sceneShared);
         PointText.Text = $"{((GuildUnionMissionRow)row).GuildUnionPoint}點";
-        SetColor(PointText);
+        row.IsNew.SubscribeToShow(MissionNewRibbon).AddTo(LifetimeDisposables);
+        LimitedTimeText.Source!.Color = row.IsOpened ? SolvaneColor.UIFontColor.Gray : SolvaneColor.UIFontColor.Fighter;
+        PointText.Source!.Color = row.IsOpened ? SolvaneColor.UIFontColor.Gray : SolvaneColor.UIFontColor.Dark;
     }
 
     public void SetMissionShortName(int index) => MissionShortName.Text = Term.Mission.GuildUnionMissionTabName.GetTermFormat(index + 1);

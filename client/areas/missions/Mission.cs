@@ -10,7 +10,6 @@ public sealed class Mission
 {
     /// <summary>None until the player has chosen one since the last fetch.</summary>
     private MissionTab? currentTab;
-    private int? recommendedId;
     private DateTime? loadedOn;
 
     public ReactiveCollection<MissionRow> UnionMissions { get; } = [];
@@ -57,7 +56,7 @@ public sealed class Mission
     public IObservable<Unit> LoadMission() => new SolvaneClient().Mission.GetCurrentMissionsAsync().Do(reply =>
     {
         (IsJoinedGuild, GuildUnionInfo, LastOrderMissionEffectAsset) = (reply.IsJoinedGuild, reply.GuildUnionInfo, reply.LastOrderMissionEffectAsset);
-        (recommendedId, currentTab) = (reply.RecommendMission?.MissionId, null);
+        currentTab = null;
         RecommendMission.ReplaceAll(reply.RecommendMission is { } advice
             ? [new(advice.GroupName, advice.MissionConditionDesc, advice.ConductingWire, advice.MissionReward, advice.CurrentAccumulationValue, advice.AchievementAccumulationValue)]
             : []);
@@ -119,7 +118,7 @@ public sealed class Mission
     private void Apply(NormalMissionResponse[] normal, LimitedMissionResponse[] limited, GuildUnionMissionResponse[]? union, bool isCurrent)
     {
         NormalMissions.ReplaceAll([.. normal.OrderByDescending(static mission => mission.Status).ThenBy(static mission => (mission.Visited, mission.GroupDispOrder))
-            .Select(mission => new NormalMissionRow(mission, isCurrent ? this : null) { IsRecommended = isCurrent && mission.MissionId == recommendedId })]);
+            .Select(mission => new NormalMissionRow(mission, isCurrent ? this : null))]);
         LimitedMissions.ReplaceAll([.. limited.OrderBy(static mission => (mission.Status, mission.LimitedMissionType, mission.Visited, mission.GroupDispOrder))
             .Select(mission => new LimitedMissionRow(mission, isCurrent))]);
         if (union is not null)

@@ -57,7 +57,6 @@ public sealed class MissionCollectionPresenter : SolvaneCollectionPresenterBase<
     {
         var row = presenter.GetComponent<MissionRowPresenter>()!;
         row.Initialize(model, SceneShared);
-        row.Show(model is not NormalMissionRow { IsRecommended: true });
         row.SetClearEffectController(ClearEffectController);
     }
 }

@@ -18,9 +18,9 @@ public sealed class MissionClearPopupSceneArgs(MissionRow row) : MissionPopupSce
 
 /// <param name="row">The last mission of its group.</param>
 /// <param name="clearEffectControler">Plays below the popup until it closes.</param>
-public sealed class LastOrderMissionClearPopupSceneArgs(MissionRow row, EffectController? clearEffectControler = null) : MissionPopupSceneArgsBase(SceneNames.LastOrderMissionClearPopup, row)
+public sealed class LastOrderMissionClearPopupSceneArgs(MissionRow row, EffectController clearEffectControler) : MissionPopupSceneArgsBase(SceneNames.LastOrderMissionClearPopup, row)
 {
-    public EffectController? ClearEffectControler => clearEffectControler;
+    public EffectController ClearEffectControler => clearEffectControler;
 }
 
 public sealed class MissionAddNoticePopupSceneArgs(MissionRow row) : MissionPopupSceneArgsBase(SceneNames.MissionAddNoticePopup, row);
@@ -34,12 +34,9 @@ public abstract class MissionPopupSceneBase : ShowingPopupSceneBase<MissionPopup
 {
     private readonly ReactiveProperty<ISolvaneObject?> rewardItem = new();
 
+    /// <summary>Some popups only name the reward.</summary>
     [Stored]
-    public SolvaneObjectIconPresenter SolvaneObjectIconPresenter { get; set; } = null!;
-
-    /// <summary>Stands for the gifts of a union.</summary>
-    [Stored]
-    public UIElement UnionIcon { get; set; } = null!;
+    public SolvaneObjectIconPresenter? SolvaneObjectIconPresenter { get; set; }
 
     [Stored]
     public TextElement MissionName { get; set; } = null!;
@@ -50,14 +47,12 @@ public abstract class MissionPopupSceneBase : ShowingPopupSceneBase<MissionPopup
     [Stored]
     public TextElement RewardItemInfo { get; set; } = null!;
 
-    protected override void InitializeViews() => SolvaneObjectIconPresenter.Initialize(rewardItem, SceneShared);
+    protected override void InitializeViews() => SolvaneObjectIconPresenter?.Initialize(rewardItem, SceneShared);
 
     protected override void Fill(MissionPopupSceneArgsBase args)
     {
         var row = args.MissionRow;
-        (rewardItem.Value, MissionName.Text, MissionConditionDesc.Text, RewardItemInfo.Text) = (row.PicturedReward, row.MissionName, row.MissionDesc, Describe(row.MissionRewardInfoText));
-        SolvaneObjectIconPresenter.Show(rewardItem.Value is not null);
-        UnionIcon.Show(rewardItem.Value is null);
+        (rewardItem.Value, MissionName.Text, MissionConditionDesc.Text, RewardItemInfo.Text) = (row.RewardItem, row.MissionName, row.MissionDesc, Describe(row.MissionRewardInfoText));
     }
 
     protected virtual string Describe(string reward) => $"獲得{reward}！";

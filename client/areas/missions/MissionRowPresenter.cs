@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Mission.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Mission.Presenters;
 
@@ -20,6 +21,9 @@ public sealed class MissionRowPresenter : MissionRowPresenterBase
     public Button GetRewardButton { get; set; } = null!;
 
     [Stored]
+    public Button ChallengeButton { get; set; } = null!;
+
+    [Stored]
     public UIElement MissionBadge { get; set; } = null!;
 
     public void SetClearEffectController(EffectController? effect) => _clearEffectControler = effect;
@@ -29,12 +33,16 @@ public sealed class MissionRowPresenter : MissionRowPresenterBase
         base.Initialize(row, sceneShared);
         SolvaneObjectIconPresenter.Initialize(new ReactiveProperty<ISolvaneObject?>(row.RewardItem), sceneShared);
         GetRewardButton.Show(row.CanGetReward);
+        ChallengeButton.Show(row is not NormalMissionRow && row.CanChallenge);
+        LimitedTimeText.Source!.Color = row.IsOpened ? SolvaneColor.UIFontColor.Gray : SolvaneColor.UIFontColor.Dark;
         row.IsNew.Subscribe(isNew =>
         {
+            MissionNewRibbon.Show(isNew && !row.IsClear);
             MissionBadge.Show(!isNew && !row.IsOpened && row is LimitedMissionRow);
             Emphasize(MissionNewRibbon, isNew && row.IsImportant);
             Emphasize(MissionBadge, !isNew && !row.IsOpened && row.IsImportant);
         }).AddTo(LifetimeDisposables);
+        ChallengeButton.SubscribeClick(sceneShared.CanUserInput, () => MissionNavigate.ChallengeMissionNavigateAsync(row.ConductingWire, isBack: false)).AddTo(LifetimeDisposables);
         RewardButton.SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, row.NavigateToMissionRewardDetailAsync).AddTo(LifetimeDisposables);
 
         // Receiving takes this row out of its list, and has to outlive it.

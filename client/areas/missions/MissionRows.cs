@@ -1,11 +1,9 @@
 using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Mission.Scenes.Popup;
-using Solvane.Quorin.Data.Item;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Responses.Mission;
-using Solvane.Share.Responses.Shared.GettingItems;
 using Solvane.Share.Responses.SolvaneObject;
 using Talmet.Core;
 
@@ -40,10 +38,7 @@ public class MissionRow(string name, string desc, ConductingWire wire, SolvaneOb
 
     public ConductingWire ConductingWire => wire;
 
-    public ISolvaneObject? RewardItem { get; } = reward is null ? null : Counted(SolvaneObjectBase.Create(reward));
-
-    /// <summary>Whose picture stands for the reward.</summary>
-    public virtual ISolvaneObject? PicturedReward => RewardItem;
+    public ISolvaneObject? RewardItem { get; } = reward is null ? null : SolvaneObjectBase.Create(reward);
 
     public virtual string MissionRewardInfoText => RewardItem?.NameWithNumText ?? "";
 
@@ -70,6 +65,8 @@ public class MissionRow(string name, string desc, ConductingWire wire, SolvaneOb
     /// <summary>The reward has been received.</summary>
     public bool IsOpened => MissionStatus == MissionStatus.Opened;
 
+    public virtual bool IsClear => IsOpened;
+
     public bool CanChallenge => wire != ConductingWire.None && MissionStatus == MissionStatus.NotAchieved;
 
     public virtual IObservable<Unit> NavigateToMissionDetailAsync() => NavigationService.Current.ShowPopupAsync(
@@ -80,22 +77,15 @@ public class MissionRow(string name, string desc, ConductingWire wire, SolvaneOb
     /// <param name="effectControler">Celebrates the last mission of a group, if there is one.</param>
     public virtual IObservable<Unit> GetRewardItemAsync(EffectController? effectControler) => Observable.ReturnUnit();
 
-    /// <summary>Shows the companions and recipes that came with a reward.</summary>
-    internal static IObservable<Unit> ShowArrivalsAsync(IGotItemsResponse? items) => items is null
-        ? Observable.ReturnUnit()
-        : CharacterGetResults.GetCharacterResultAsync(items)
-            .SelectMany(_ => ApplicationContext.Current.User.AccessoryRecipeList.OpenReleaseRecipeScene(items.ReleasedRecipeIds, hasWait: true));
-
     protected static string TimeText(TimeSpan left, bool isClear) => left < TimeSpan.Zero ? "" : isClear ? left.ToMissionSwitchingTime() : left.ToMissionRemainingTime();
 
-    private static ISolvaneObject Counted(ISolvaneObject reward)
+    /// <summary>The icon says how much money there is.</summary>
+    protected void CountMoney()
     {
-        if (reward.ObjectCategory == ObjectCategory.Gil)
+        if (RewardItem is { ObjectCategory: ObjectCategory.Gil })
         {
-            reward.IconNumVisibility = Visibility.Visible;
+            RewardItem.IconNumVisibility = Visibility.Visible;
         }
-
-        return reward;
     }
 }
 
@@ -111,15 +101,15 @@ public sealed class NormalMissionRow : MissionRow
     {
         (Response, this.missionList, Notified) = (response, missionList, response.Notified);
         (MissionStatus, DisplayProgress, IsNew.Value) = (response.Status, response.DisplayProgress, !response.Visited);
+        CountMoney();
     }
 
     public NormalMissionResponse Response { get; }
 
-    /// <summary>It stands above the list already.</summary>
-    public bool IsRecommended { get; init; }
-
     /// <summary>The player has been told that the group is open.</summary>
     public bool Notified { get; set; }
+
+    public override bool IsClear => MissionStatus != MissionStatus.NotAchieved;
 
     public override bool CanGetReward => MissionStatus == MissionStatus.Achieved && missionList is not null;
 
@@ -129,12 +119,11 @@ public sealed class NormalMissionRow : MissionRow
     public override IObservable<Unit> GetRewardItemAsync(EffectController? effectControler) => missionList is null
         ? Observable.ReturnUnit()
         : new SolvaneClient().Mission.OpenNormalMissionRewardAsync(Response.MissionScheduleId, Response.MissionGroupId, Response.MissionOrder).SelectMany(reply =>
-        {
-            ApplicationContext.Current.User.ReplaceUserData(reply);
-            return NavigationService.Current.ShowPopupAsync(Celebrate(reply.IsLastMissionOrder ? effectControler.Alive() : null))
-                .SelectMany(_ => ShowArrivalsAsync(reply))
-                .SelectMany(_ => missionList.ReplaceAsync(this, reply.NewNormalMissionResponses));
-        });
+            NavigationService.Current.ShowPopupAsync(Celebrate(reply.IsLastMissionOrder ? effectControler.Alive() : null))
+                .Do(_ => ApplicationContext.Current.User.ReplaceUserData(reply))
+                .SelectMany(_ => CharacterGetResults.GetCharacterResultAsync(reply))
+                .SelectMany(_ => ApplicationContext.Current.User.AccessoryRecipeList.OpenReleaseRecipeScene(reply.ReleasedRecipeIds, hasWait: true))
+                .SelectMany(_ => missionList.ReplaceAsync(this, reply.NewNormalMissionResponses)));
 
     /// <summary>What rains down: jewels, gold, medals or presents.</summary>
     private string GetTriggerName() => RewardItem?.ObjectCategory switch
@@ -168,6 +157,7 @@ public sealed class LimitedMissionRow : MissionRow
         MissionType = response.LimitedMissionType.ToMissionType();
         (MissionStatus, DisplayProgress, IsImportant, IsNew.Value) = (response.Status, response.DisplayProgress, response.IsImportant, !response.Visited);
         LimitedTimeText = isDispTime ? TimeText(response.ToDate - SystemClock.Now, response.Status == MissionStatus.Opened) : "";
+        CountMoney();
     }
 }
 
@@ -193,15 +183,6 @@ public sealed class GuildUnionMissionRow : MissionRow
 
     public override string MissionRewardInfoText { get; }
 
-    /// <summary>The server only tells what the reward is called.</summary>
-    public override ISolvaneObject? PicturedReward =>
-        ItemMasterCache.All.FirstOrDefault(item => Pays(item.Name)) is { } item ? ItemObject.GetByIdAndNum(item.ItemId, 1)
-        : Pays(Term.Shared.CategoryMoney.GetTerm()) ? new GilObject(new() { ObjectCategory = ObjectCategory.Gil })
-        : Pays(Term.Shared.CategoryGem.GetTerm()) ? new JewelObject(new() { ObjectCategory = ObjectCategory.Jewel }) { IconNumVisibility = Visibility.Collapsed }
-        : null;
-
     public override IObservable<Unit> NavigateToMissionDetailAsync() => NavigationService.Current.ShowPopupAsync(
         IsOpened ? new GuildUnionMissionAcquiredRewardPopupSceneArgs(this) : new GuildUnionMissionDetailPopupSceneArgs(this));
-
-    private bool Pays(string thing) => MissionRewardInfoText.Contains(thing, StringComparison.Ordinal);
 }

@@ -1,5 +1,5 @@
+using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Mission.Scenes.Popup;
-using Solvane.Quorin.Areas.Mission.Scripts;
 using Solvane.Quorin.Areas.PanelMission.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.Loading;
@@ -21,6 +21,13 @@ public sealed class PanelDetailPresenter : RecycledRowPresenter<PanelMissionDeta
     public DynamicImage PanelDetailImage { get; set; } = null!;
 
     [Stored]
+    public DynamicImage DescImage { get; set; } = null!;
+
+    /// <summary>Seen once the reward has been taken.</summary>
+    [Stored]
+    public DynamicImage ClearIconImage { get; set; } = null!;
+
+    [Stored]
     public TextElement DescText { get; set; } = null!;
 
     [Stored]
@@ -39,8 +46,11 @@ public sealed class PanelDetailPresenter : RecycledRowPresenter<PanelMissionDeta
     {
         base.ReplaceModel(model);
         var row = model.PanelMissionMission;
-        (_missionReward.Value, RewardName.Text, DescText.Text) = (row.RewardItem, row.MissionRewardInfoText, row.MissionDesc);
+        (_missionReward.Value, RewardName.Text, DescText.Text) = (row.RewardItem, row.RewardItem?.Name ?? "", model.DescImage is null ? row.MissionDesc : "");
         DescText.Source!.Color = model.Status == MissionStatus.Achieved ? SolvaneColor.UIFontColor.Gray : SolvaneColor.UIFontColor.Dark;
+        DescImage.Image.Color = model.Status == MissionStatus.Achieved ? SolvaneColor.UIFontColor.Gray : Color.White;
+        DescImage.Bind(model.DescImage ?? Observable.Return<Sprite?>(null)).AddTo(ModelDependentDisposables);
+        ClearIconImage.Bind(model.ClearIconImage ?? Observable.Return<Sprite?>(null)).AddTo(ModelDependentDisposables);
         PanelDetailImage.Bind(model.PanelDetailImage).AddTo(ModelDependentDisposables);
         PanelMissionDetailPanel.ShowInPlace(model.Status != MissionStatus.Opened);
         GetRewardButton.Show(model.Status == MissionStatus.Achieved);
@@ -51,14 +61,15 @@ public sealed class PanelDetailPresenter : RecycledRowPresenter<PanelMissionDeta
 
     protected override void InitializeParts(PanelMissionDetail first) => SolvaneObjectIconPresenter.Initialize(_missionReward, SceneShared);
 
-    private static IObservable<Unit> CelebrateAsync(PanelMissionRewardItemResponse? prize) => prize?.OpenedObjects is [var first, ..]
-        ? MissionRow.ShowArrivalsAsync(prize).SelectMany(_ => NavigationService.Current.ShowPopupAsync(
-            new LastOrderMissionClearPopupSceneArgs(new("任務板", "翻開全部九格", ConductingWire.None, first, 0, 1))))
-        : Observable.ReturnUnit();
+    /// <summary>Shows the recipes and companions that came with a reward.</summary>
+    private static IObservable<Unit> ShowArrivalsAsync(PanelMissionRewardItemResponse? items) => items is null
+        ? Observable.ReturnUnit()
+        : ApplicationContext.Current.User.AccessoryRecipeList.OpenReleaseRecipeScene(items.ReleasedRecipeIds, hasWait: true)
+            .SelectMany(_ => CharacterGetResults.GetCharacterResultAsync(items));
 
     private IObservable<Unit> GetRewardAsync(PanelMissionDetail cell) => cell.GetRewardAsync().SelectMany(reply =>
-        MissionRow.ShowArrivalsAsync(reply.PanelMissionNormalRewards.FirstOrDefault())
+        ShowArrivalsAsync(reply.PanelMissionNormalRewards.FirstOrDefault())
             .SelectMany(_ => NavigationService.Current.ShowPopupAsync(new MissionClearPopupSceneArgs(cell.PanelMissionMission)))
             .Do(_ => PanelMissionDetailPanel.ShowInPlace(false))
-            .SelectMany(_ => CelebrateAsync(reply.PanelMissionCompleteRewards?.FirstOrDefault())));
+            .SelectMany(_ => ShowArrivalsAsync(reply.PanelMissionCompleteRewards?.FirstOrDefault())));
 }

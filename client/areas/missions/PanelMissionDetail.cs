@@ -12,6 +12,11 @@ public sealed class PanelMissionDetail(int panelMissionId, PanelMissionDetailRes
 
     public IObservable<Sprite?> PanelDetailImage => response.PanelDetailImage.LoadSpriteAsync();
 
+    /// <summary>What the mission asks, as a picture. Boards without one say it in words.</summary>
+    public IObservable<Sprite?>? DescImage => response.DescImage?.LoadSpriteAsync();
+
+    public IObservable<Sprite?>? ClearIconImage => response.ClearIconImage?.LoadSpriteAsync();
+
     /// <summary>The cell as the popups about missions show it.</summary>
     public MissionRow PanelMissionMission { get; } = new CellMission(response) { MissionType = MissionType.Panel };
 

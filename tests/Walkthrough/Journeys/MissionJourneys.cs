@@ -179,8 +179,6 @@ internal sealed class MissionJourneys : Journeys
             Tap("close");
         }
 
-        See("LastOrderMissionClearPopup");
-        Tap("close");
         See("PanelMission");
         Await(new SolvaneClient().PanelMission.GetHomePanelMissionAsync());
         LookAway();

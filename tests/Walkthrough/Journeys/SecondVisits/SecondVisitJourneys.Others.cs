@@ -23,6 +23,7 @@ using Solvane.Quorin.Areas.Job.Scenes;
 using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.LoginBonus.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Mission.Scenes.Popup;
 using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Quorin.Areas.News.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
@@ -158,6 +159,7 @@ internal sealed partial class SecondVisitJourneys
             typeof(GuildUnionConfirmRemoveGuildPopupSceneArgs),
             typeof(InitialRoleSelectionSceneArgs),
             typeof(JobReleaseSceneArgs),
+            typeof(LastOrderMissionClearPopupSceneArgs),
             typeof(QuestBattleResultRankUpPopupSceneArgs),
             typeof(ScenarioMovieSceneArgs),
             typeof(ScenarioPlayerSceneArgs),

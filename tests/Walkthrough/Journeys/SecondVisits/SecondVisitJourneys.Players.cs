@@ -69,6 +69,8 @@ internal sealed partial class SecondVisitJourneys
         Tap("接續這趟旅程");
         Reach("OkCancelPopUp");
         Tap("ok");
+        Reach("AccountRestoration");
+        Tap("close");
         Reach("TitleWithMenu");
         ComeHome();
         Assert.Equal(beginner, Uid);

@@ -79,7 +79,6 @@ internal sealed partial class SecondVisitJourneys
         static n => new MissionAcquiredRewardPopupSceneArgs(Errand(n)),
         static n => new MissionAddNoticePopupSceneArgs(Errand(n)),
         static n => new MissionClearPopupSceneArgs(Errand(n)),
-        static n => new LastOrderMissionClearPopupSceneArgs(Errand(n)),
         static n => new GuildUnionMissionDetailPopupSceneArgs(UnionErrand(n)),
         static n => new GuildUnionMissionAcquiredRewardPopupSceneArgs(UnionErrand(n)),
         static n => new NewsSceneArgs { NewsViewType = (NewsViewType)n },

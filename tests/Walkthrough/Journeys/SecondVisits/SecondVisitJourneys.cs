@@ -200,7 +200,9 @@ internal sealed partial class SecondVisitJourneys : Journeys
         HashSet<string> after = [];
         Engine.Player.Play(() => (after = LookAt(scene)).SetEquals(before), 12);
         string[] lost = [.. before.Except(after)];
-        string[] calls = [.. Traffic.Calls.Skip(earlier)];
+
+        // News are fetched anew at each look.
+        string[] calls = [.. Traffic.Calls.Skip(earlier).Where(static call => call is not ("GetNewsPage" or "GetTargetUserNews"))];
         if (lost.Length + calls.Length > 0)
         {
             disturbances.Add($"A popup above {scene} takes away {string.Join(", ", lost)} and asks for {string.Join(", ", calls)}.");
