@@ -15,8 +15,6 @@ internal sealed class Concierge(
     /// <summary>What players who know the way have written down for the others.</summary>
     private NewsRow? Advice => news.Published.FirstOrDefault(static article => article.NewsCategory == NewsCategory.Strategy);
 
-    private NewsRow? Rewarding => news.Published.FirstOrDefault(article => article.NewsRewardItemSetId != 0 && !session.Player.Readings.RewardedNews.Contains(article.NewsId));
-
     public IConciergeRecommendActionResponse GetRecommendActionAsync()
     {
         var advice = tables.ConciergeAdvice.First(advice => Applies(advice.Action));
@@ -24,7 +22,6 @@ internal sealed class Concierge(
         {
             ConciergeRecommendAction.Quiz => new ConciergeRecommendQuizResponse(Guid.NewGuid(), advice.Action, advice.Message, advice.Icon, null!, quizzes.NextOf(session.Player)!.Value),
             ConciergeRecommendAction.AdventQuestWalkThrough => LeadTo(Advice!),
-            ConciergeRecommendAction.NormalNewsReward => LeadTo(Rewarding!),
             _ => new ConciergeRecommendActionResponse(Guid.NewGuid(), advice.Action, advice.Message, advice.Icon, null!),
         };
 
@@ -55,7 +52,7 @@ internal sealed class Concierge(
         ConciergeRecommendAction.GuildBattleNow => guilds.Of(session.Uid) is { } guild && tournaments.Of(guild.Id) is { } tournament
             && tournament.Opening <= calendar.Now && tournament.Of(guild.Id)?.FighterOf(session.Uid) is not null,
         ConciergeRecommendAction.GuildBattleBefore => guilds.Of(session.Uid) is { } guild && tournaments.NextStartOf(guild)?.Date == calendar.Now.Date,
-        ConciergeRecommendAction.NormalNewsReward => Rewarding is not null,
+        ConciergeRecommendAction.NormalNewsReward => news.Published.Any(article => article.NewsRewardItemSetId != 0 && !session.Player.Readings.RewardedNews.Contains(article.NewsId)),
         ConciergeRecommendAction.GuildJoinRequest => guilds.Of(session.Uid) is { Applicants.Count: > 0 } guild && guilds.IsManager(guild, session.Uid),
         ConciergeRecommendAction.DailyMission => missions.Of(session.Player).HasNotAchievedLimitedMission,
         ConciergeRecommendAction.GatherItem => deeds.Count(session.Player, Deed.Gather, DeedSpan.Today) == 0,

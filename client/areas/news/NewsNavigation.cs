@@ -25,7 +25,7 @@ public static class NewsNavigation
         NewsNavigationType.None => Observable.ReturnUnit(),
         NewsNavigationType.OfficialPage or NewsNavigationType.BrenhallChannel => Navigation.BackFirstAsync(OfficialPage.JumpToBrowser),
         NewsNavigationType.GemShop or NewsNavigationType.DataBackup => InGame(() => Navigation.BackFirstAsync(Destinations.Of(type))),
-        _ => InGame(Destinations.Of(type)),
+        _ => InGame(Destinations.Of(type, Replace)),
     };
 
     /// <summary>Opens a page in the player's browser.</summary>
@@ -43,15 +43,13 @@ public static class NewsNavigation
     public static IObservable<Unit> NavigateToFaq(int id, int isContactUs) => NavigateToHelp(id, isContactUs);
 
     public static IObservable<Unit> NavigateToCharacterBookDetail(int characterId) => InGame(() => CharacterMasterCache.ByCharacterId.ContainsKey(characterId)
-        ? Navigation.NavigateAsync(new CharacterBookDetailSceneArgs(characterId, CharacterBookDetailStatus.LvMax))
+        ? Replace(new CharacterBookDetailSceneArgs(characterId, CharacterBookDetailStatus.LvMax))
         : Observable.ReturnUnit());
 
     /// <summary>A gacha that isn't open leads to those that are.</summary>
     public static IObservable<Unit> NavigateToGachaDetail(int gachaId) => InGame(() => new SolvaneClient().Gacha.GetCurrentOpenGachaAsync().SelectMany(reply =>
         Array.Find(reply.CurrentOpenGacha, selection => selection.GachaResponses.Any(gacha => gacha.GachaId == gachaId)) is { } found
-            ? Navigation.NavigateAsync(
-                GachaDetailSceneArgs.Create(found, GachaPlace.None, reply.NoticesOf(found), new(found.DrawCountByGachaId), unreadResult: reply.UnreadLotteryOmake),
-                SceneStackOperation.Clear)
+            ? Replace(GachaDetailSceneArgs.Create(found, GachaPlace.None, reply.NoticesOf(found), new(found.DrawCountByGachaId), unreadResult: reply.UnreadLotteryOmake))
             : NavigateByNavigationType(NewsNavigationType.GachaTop)));
 
     /// <summary>Hands the reward of a news to the player and shows it.</summary>
@@ -67,6 +65,9 @@ public static class NewsNavigation
     /// <summary>Nothing opens if there is no such news any more.</summary>
     internal static IObservable<Unit> OpenNewsAbove(int id) => News.GetTargetUserNews(id)
         .SelectMany(static news => news is null ? Observable.Return(Unit.Default) : OpenAbove(new NewsDetailPopupSceneArgs(news)));
+
+    /// <summary>Whoever follows a link leaves for good what lies behind.</summary>
+    private static IObservable<Unit> Replace(SceneArgsBase scene) => Navigation.NavigateWithUnloadSelfAsync(scene);
 
     private static IObservable<Unit> InGame(Func<IObservable<Unit>> way) => IsInGame ? way() : Navigation.TellAsync(Term.Chat.ConfirmDialogTitle, "請先進入遊戲，再從公告前往。");
 }

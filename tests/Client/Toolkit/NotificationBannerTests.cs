@@ -175,22 +175,6 @@ public sealed class NotificationBannerTests : LoadedGame
         notification.Dispose();
     }
 
-    [Fact]
-    public void A_banner_can_be_read_once_the_next_scene_is_there()
-    {
-        Loop.Step(0);
-        Push("茶", 0);
-        using var cover = LoadingDisplay.GetSceneChange();
-        cover.Show().Subscribe();
-        Assert.Equal("- 茶", Show());
-        cover.Hide().Subscribe();
-        Player.Play(2);
-        Assert.True(Banner.Panel.SceneObject.ActiveSelf);
-        Player.Play(2);
-        Assert.False(Banner.Panel.SceneObject.ActiveSelf);
-        notification.Dispose();
-    }
-
     /// <summary>What the banner says, one after the other; a dash while there is none.</summary>
     private string Show()
     {

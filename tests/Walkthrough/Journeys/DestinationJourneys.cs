@@ -1,5 +1,7 @@
+using System.Reactive;
 using Solvane.Quorin.Areas.Home.Presenters;
 using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Mission.Scripts;
 using Solvane.Quorin.Areas.News.Scripts;
 using Talmet.Quorin.Scene;
 
@@ -121,7 +123,7 @@ internal sealed class DestinationJourneys : Journeys
         }
         while (places[^1] != "QuestAreaMap");
         Assert.Equal(
-            ["SelfIntroduction", "GiftBox", "NewsDetailPopup", "FriendTop", "FriendRequestList", "Mission", "MyTownTop", "JobBoard", "CharacterBook", "AccessoryBook", "QuizStartPopup", "NewsDetailPopup", "QuestAreaMap"],
+            ["SelfIntroduction", "GiftBox", "News", "FriendTop", "FriendRequestList", "Mission", "MyTownTop", "JobBoard", "CharacterBook", "AccessoryBook", "QuizStartPopup", "NewsDetailPopup", "QuestAreaMap"],
             places);
     }
 
@@ -154,13 +156,22 @@ internal sealed class DestinationJourneys : Journeys
         Reach("HomeMain");
     }
 
+    private static IObservable<Unit> GoTo(Enum name) => name switch
+    {
+        // These close the article with the link first, and here there is none.
+        NewsNavigationType.GemShop or NewsNavigationType.DataBackup => Destinations.Of(name)(),
+        NewsNavigationType link => NewsNavigation.NavigateByNavigationType(link),
+        ConductingWire wire => MissionNavigate.ChallengeMissionNavigateAsync(wire, isBack: false),
+        _ => Destinations.Of(name)(),
+    };
+
     private static void Follow(params (Enum Name, string Scene)[] ways)
     {
         var wrong = new List<string>();
         foreach (var (name, scene) in ways)
         {
             Diary.Note($"follow {name}");
-            Destinations.Of(name)().Subscribe();
+            GoTo(name).Subscribe();
             Wait(0.3f);
             if (!Eyes.See(scene, 12))
             {

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using Solvane.Quorin.Features.UI.EngineUI;
-using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Quorin.Features.UI.Notification;
 using Talmet.Core;
 
@@ -51,12 +50,7 @@ public class GeneralNotificationPresenter : ScriptComponent
             SetScale((float)step / Steps);
         }
 
-        // Behind the cover of a changing scene nobody could read it.
-        for (var shown = 0f; shown < HoldTime; shown += SceneChangeLoadingDisplay.IsVisible ? 0 : Time.DeltaTime)
-        {
-            yield return null;
-        }
-
+        yield return Wait.Seconds(HoldTime);
         for (var step = Steps - 1; step >= 0; step--)
         {
             yield return null;

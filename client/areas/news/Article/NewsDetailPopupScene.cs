@@ -38,6 +38,9 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
     [Stored]
     public WebViewPresenter WebViewPresenter { get; set; } = null!;
 
+    /// <summary>The article may have changed without the player's doing.</summary>
+    protected override bool IsOutdated => true;
+
     private NewsDetailPopupSceneArgs Args => RawArg as NewsDetailPopupSceneArgs ?? throw new InvalidOperationException("There is no news to show.");
 
     public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).SelectMany(_ => OpenArticle());
@@ -89,7 +92,6 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
         {
             NewsNavigationType.GachaTop => Term.News.ToGachaTop.GetTerm(),
             NewsNavigationType.EventTop => Term.News.ToEventTop.GetTerm(),
-            NewsNavigationType.MyTown => Term.Other.RecievedLinkMyTown.GetTerm(),
             _ => "",
         };
         if (caption.Length == 0 && type != NewsNavigationType.None)

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
 using Solvane.Share.Responses.Home;
 
 namespace Assets.Scripts.Areas.Shared.Scripts;
@@ -19,15 +18,11 @@ public sealed class BannersPlaceModel(string sceneName) : DisposableLogicBase
         .Do(Replace)
         .Select(static _ => Unit.Default);
 
-    /// <summary>The former pictures go when no screen shows them any more. None leads to events before they are open.</summary>
+    /// <summary>The former pictures go when no screen shows them any more.</summary>
     internal void Replace(BannerResponse[] reply)
     {
         var isFirst = banners.Value is null;
-        banners.Value =
-        [
-            .. reply.Where(static response => response.LinkCategory != BannerLinkCategory.EventQuest || !EventQuestSelection.CheckIsNotReleasedMultiPlay())
-                .Select(static response => new BannerPlaceData(response, Decode(response.ImageBytes, $"BannerImage.{response.BannerId}"))),
-        ];
+        banners.Value = Array.ConvertAll(reply, static response => new BannerPlaceData(response, Decode(response.ImageBytes, $"BannerImage.{response.BannerId}")));
         if (isFirst)
         {
             LifetimeDisposables.Add(Disposable.Create(() => Array.ForEach(banners.Value!, static banner => EngineObject.Destroy(banner.Texture))));

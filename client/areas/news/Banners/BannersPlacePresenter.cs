@@ -79,15 +79,15 @@ public class BannersPlacePresenter : SolvanePresenterBase<BannersPlaceModel>
         switch (linkCategory)
         {
             case BannerLinkCategory.Gacha:
-                return NewsNavigation.NavigateByNavigationType(NewsNavigationType.GachaTop);
+                return Destinations.Of(NewsNavigationType.GachaTop)();
             case BannerLinkCategory.EventQuest:
-                return NewsNavigation.NavigateByNavigationType(NewsNavigationType.EventTop);
+                return Destinations.Of(NewsNavigationType.EventTop)();
             case BannerLinkCategory.GuildBattleRankingBattleEvent:
                 return GuildBattleRankingEventTopScene.NavigateToGuildBattleRankingEventScene(fromBanner: true);
             case BannerLinkCategory.MyTown:
-                return NewsNavigation.NavigateByNavigationType(NewsNavigationType.MyTown);
+                return Destinations.Of(NewsNavigationType.MyTown)();
             case BannerLinkCategory.Cooking:
-                return NewsNavigation.NavigateByNavigationType(NewsNavigationType.CookingTop);
+                return Destinations.Of(NewsNavigationType.CookingTop)();
             case BannerLinkCategory.News when int.TryParse(linkParam, out var id):
                 return NewsNavigation.OpenNewsAbove(id);
             case BannerLinkCategory.WebBrowser:

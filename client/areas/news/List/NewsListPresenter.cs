@@ -12,17 +12,10 @@ public sealed class NewsListPresenter : SolvaneCollectionPresenterBase<Scripts.N
     /// <summary>Whether news can be put into chat rooms from here.</summary>
     public ReactiveProperty<bool> CanShareToTalk { get; } = new();
 
-    /// <summary>Whether the pictures of the news that everyone should see stand on banners above already.</summary>
-    public bool IsBelowBanners { get; set; }
-
     protected override PanelBase Panel => BasePanel;
 
     protected override SceneObject SelectTemplate(Scripts.News item) => Prefab.SceneObject;
 
-    protected override void OnAfterItemAdd(SceneObject presenter, Scripts.News model, int index)
-    {
-        var row = presenter.GetComponent<NewsPanelPresenter>()!;
-        row.ShowsPicture = !(IsBelowBanners && model.Pickup);
-        row.Initialize((CanShareToTalk, model), SceneShared);
-    }
+    protected override void OnAfterItemAdd(SceneObject presenter, Scripts.News model, int index) =>
+        presenter.GetComponent<NewsPanelPresenter>()!.Initialize((CanShareToTalk, model), SceneShared);
 }

@@ -39,14 +39,12 @@ public sealed class NewsPanelPresenter : RecycledRowPresenter<(IReadOnlyReactive
     [Stored]
     public Button BaseButton { get; set; } = null!;
 
-    public bool ShowsPicture { get; set; } = true;
-
     public override void ReplaceModel((IReadOnlyReactiveProperty<bool> CanShareToTalk, Scripts.News News) model)
     {
         base.ReplaceModel(model);
         var (canShareToTalk, news) = model;
         Bind(BaseButton, () => NewsNavigation.OpenAbove(new NewsDetailPopupSceneArgs(news, canShareToTalk.Value)));
-        var picture = ShowsPicture ? NewsPicture.Read(news)?.AddTo(ModelDependentDisposables) : null;
+        var picture = NewsPicture.Read(news)?.AddTo(ModelDependentDisposables);
         var hasHeadline = !string.IsNullOrEmpty(news.Headline);
         var isEmpty = !hasHeadline && picture is null;
         GetComponent<UIElement>()!.Visibility.Value = VisibleIf(!isEmpty);

@@ -53,6 +53,8 @@ public sealed class NewsScene : SolvanePopupSceneBase
     /// <summary>The news above the list.</summary>
     public PickupNewsBanners Banners { get; } = new();
 
+    protected override bool IsOutdated => true;
+
     private NewsSceneArgs Args => RawArg as NewsSceneArgs ?? new();
 
     public override IObservable<Unit> Leave(NavigationOptions options) =>
@@ -150,9 +152,7 @@ public sealed class NewsScene : SolvanePopupSceneBase
         var hasNews = Array.Exists(models, news => news.NewsCategory.IsVisible(selectedCategory));
         ListEmptyPanel.Show(!hasNews);
         Banners.Reset(pickupNews);
-        var showsBanners = selectedCategory == NewsTabCategory.All && pickupNews.Length > 0;
-        BannersPresenter.Show(showsBanners);
-        ListPresenter.IsBelowBanners = showsBanners;
+        BannersPresenter.Show(selectedCategory == NewsTabCategory.All && pickupNews.Length > 0);
         modelCollection.ReplaceAll(hasNews ? models : []);
     }
 }

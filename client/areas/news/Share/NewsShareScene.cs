@@ -7,13 +7,13 @@ public sealed class NewsShareSceneArgs(Scripts.News news) : SceneArgsBase(SceneN
     public Scripts.News News => news;
 }
 
-/// <summary>Puts an article into the room that the player picks, and goes there. The way back doesn't lead here again.</summary>
+/// <summary>Puts an article into the room that the player picks, and goes there.</summary>
 public sealed class NewsShareScene : ChatRoomListSceneBase
 {
     protected override void InitializeCore()
     {
         FilterTabGroup.ChatRoomList.Choose = room => ((NewsShareSceneArgs)RawArg!).News.ShareNews(room.RoomId)
-            .SelectMany(_ => Navigation.NavigateAsync(new TalkRoomSceneArgs { RoomId = room.RoomId }, SceneStackOperation.None));
+            .SelectMany(_ => Navigation.NavigateAsync(new TalkRoomSceneArgs { RoomId = room.RoomId }));
         base.InitializeCore();
     }
 
