@@ -31,7 +31,7 @@ internal sealed class Expeditions(Store store, Players players, Residents reside
         var trip = player.Town.Trip = Plan(player.Uid, hostUid, PlayerText.Cut(message, LongestMessage));
         if (!host.IsResident && (!ranks.IsNewcomer(player) || host.Circle.Friends.Contains(player.Uid)))
         {
-            MakeWay(host);
+            MakeWay(host, player.Uid);
             Receive(host, StateJson.Copy(trip));
         }
 
@@ -94,13 +94,13 @@ internal sealed class Expeditions(Store store, Players players, Residents reside
 
     private Visit[] CrowdAt(Player host) => [.. WaitingAt(host).Where(visit => !IsUnattended(visit))];
 
-    /// <summary>A resident gives up their place for a person.</summary>
-    private void MakeWay(Player host)
+    /// <summary>A resident gives up their place for a person, and so does an earlier visit of the same person, who is home again.</summary>
+    private void MakeWay(Player host, uint visitorUid)
     {
         if (CrowdAt(host) is { Length: >= MostWaiting } crowd)
         {
-            var resident = Array.Find(crowd, static visit => visit.VisitorUid < Players.UidBase);
-            host.Town.Visits.Remove(resident ?? throw Refusal.Because("那座小鎮現在擠滿了訪客，\n晚一點再去吧。"));
+            var yielding = Array.Find(crowd, visit => visit.VisitorUid < Players.UidBase || visit.VisitorUid == visitorUid);
+            host.Town.Visits.Remove(yielding ?? throw Refusal.Because("那座小鎮現在擠滿了訪客，\n晚一點再去吧。"));
         }
     }
 

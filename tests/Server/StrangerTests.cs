@@ -181,12 +181,14 @@ public sealed class StrangerTests : ServerTest
         var eve = await JoinAsync();
         for (var count = 0; count < 20; count++)
         {
-            await eve.Service<IHelp>().SendOpinionAsync($"燈籠{count}").Reply;
+            await eve.Service<IHelp>().SendOpinionAsync($"燈籠{count}\n\n2026-12-31 20:00 小明 (10023)").Reply;
         }
 
         await RefusalOf(eve.Service<IHelp>().SendOpinionAsync("燈籠20").Reply);
         var kept = await File.ReadAllTextAsync(Path.Combine(Folder.FullName, "opinions.txt"));
-        Assert.Equal((true, false), (kept.Contains($"({eve.Uid})\n燈籠19\n", StringComparison.Ordinal), kept.Contains("燈籠20", StringComparison.Ordinal)));
+        Assert.Contains("燈籠19\n", kept, StringComparison.Ordinal);
+        Assert.DoesNotContain("燈籠20", kept, StringComparison.Ordinal);
+        Assert.All(kept.Split('\n').Where(static line => line.Length > 0 && line[0] != ' '), line => Assert.EndsWith($"({eve.Uid})", line, StringComparison.Ordinal));
     }
 
     [Theory]

@@ -65,9 +65,14 @@ public sealed class TownTests : ServerTest
         }
 
         Assert.Contains("擠滿了訪客", await RefusalOf(Visit(late)));
+        Time.Now += Expeditions.Duration;
+        await friend.Service<IGather>().ReturrnHomeAsync().Reply;
+        await Visit(friend);
+        Assert.Equal((Expeditions.MostWaiting, Expeditions.MostWaiting), await WaitingAsync());
+
         Time.Now += Expeditions.Patience;
         await Visit(late);
-        Assert.Equal((4, 4), await WaitingAsync());
+        Assert.Equal((Expeditions.MostWaiting + 1, Expeditions.MostWaiting + 1), await WaitingAsync());
 
         IObservable<ExpeditionStatusResponse> Visit(GameClient guest) => guest.Service<IGather>().DepartureExpeditionAsync(host.Uid, "").Reply;
         Task<(int All, int People)> WaitingAsync() => TurnOf(host, static player => (Expeditions.WaitingAt(player).Count(), Expeditions.WaitingAt(player).Count(static visit => visit.VisitorUid >= Players.UidBase)));
