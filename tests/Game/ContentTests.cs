@@ -21,7 +21,7 @@ public sealed class ContentTests : IDisposable
     [
         "AccessoryDissolutionComfirm", "AccessoryMixLuckOverConfirm", "AccessoryMixMaterialSelectConfirm", "AccessoryRecipeConfirmPopup",
         "AccessoryRemakeResultSelect", "AccountRestoration", "CharacterEvolutionConfirmPopup", "ColosseumBattleRemainNumShopBuyPopup",
-        "CrafterChangeConfirm", "CreateGroupPopup", "GachaConfirmPopup", "GroupInfoPopup", "GuildUnionConfirmApplicationPopup", "GuildUnionConfirmRemoveGuildPopup",
+        "CrafterChangeConfirm", "CreateGroupPopup", "FreeDropTradeConfirmPopup", "GachaConfirmPopup", "GroupInfoPopup", "GuildUnionConfirmApplicationPopup", "GuildUnionConfirmRemoveGuildPopup",
         "JobBoardSkillConfirmPopup", "LobbyCreating", "LobbyModifying", "PaymentShopPurchaseConfirm", "QuestApHealByJewelPopup", "SelectGatherCrystalPopup", "ShopAccessoryExtend", "ShopAgeConfirm",
         "ShopAgeConfirmPopup", "ShopPurchaseConfirm", "ShopRestockPopup", "ShopSellMaterialExecutePopup", "SpecificTradeLaw",
         "TotalLuckCraftAccessoryConfirmPopup", "UniqueShop",

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.MyTown.Scenes;
@@ -27,7 +28,7 @@ public sealed class MyTownButtonPresenter : SolvanePresenterBase<IObservable<MyT
     [Stored]
     public Button ShopTopButton { get; set; } = null!;
 
-    /// <summary>They hang in front of those who walk by, and open the houses too. In the order of the houses.</summary>
+    /// <summary>They hang in front of those who walk by, and open the houses too, the workshop always at its front. In the order of the houses.</summary>
     [Stored]
     public Button[] Signs { get; set; } = [];
 
@@ -45,23 +46,17 @@ public sealed class MyTownButtonPresenter : SolvanePresenterBase<IObservable<MyT
 
     public override void Initialize(IObservable<MyTownBadgeType[]> badgeLists, SceneSharedParameters sceneShared)
     {
-        (Button House, Func<IObservable<Unit>> Enter)[] houses =
-        [
-            (CraftTopButton, static () => AccessoryRemake.EnterWorkshopAsync()),
-            (BazaarTopButton, static () => NavigationService.Current.NavigateAsync(new BazaarTopSceneArgs())),
-            (ShopTopButton, static () => NavigationService.Current.NavigateAsync(new ShopTopSceneArgs())),
-        ];
-        foreach (var ((house, enter), sign) in houses.Zip(Signs))
-        {
-            Bind(house, enter);
-            Bind(sign, enter);
-        }
-
-        Bind(helpLogButton, static () => NavigationService.Current.NavigateAsync(new VisitorHistoryListSceneArgs()));
+        Bind(CraftTopButton, static () => AccessoryRemake.EnterWorkshopAsync());
+        Lead(static () => new CrafterTopSceneArgs(), Signs[0]);
+        Lead(static () => new BazaarTopSceneArgs(), BazaarTopButton, Signs[1]);
+        Lead(static () => new ShopTopSceneArgs(), ShopTopButton, Signs[2]);
+        Lead(static () => new VisitorHistoryListSceneArgs(), helpLogButton);
         badgeLists.Subscribe(ShowBadges).AddTo(LifetimeDisposables);
         ApplicationContext.Current.User.CrafterList.CurrentCraftCategory
             .Subscribe(craft => crafterImage.Sprite = crafters.GetCrafterSprite(craft))
             .AddTo(LifetimeDisposables);
+
+        void Lead(Func<SceneArgsBase> place, params Button[] buttons) => Array.ForEach(buttons, button => Bind(button, () => NavigationService.Current.NavigateAsync(place())));
 
         void Bind(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(sceneShared.CanUserInput, action).AddTo(LifetimeDisposables);
     }

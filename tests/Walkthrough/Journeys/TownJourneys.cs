@@ -64,7 +64,7 @@ internal sealed class TownJourneys : Journeys
         Reach("MyTownTop");
         Skip(TimeSpan.FromMinutes(6));
         Until(() => Forest.Info.StockItems.Count(item => item.IsCrystalUse) == 2);
-        Read("史普利");
+        Until(static () => !Shows("秒"));
         Escape();
         Reach("HomeMain");
     }

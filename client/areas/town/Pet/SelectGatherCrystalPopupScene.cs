@@ -23,7 +23,10 @@ public sealed class SelectGatherCrystalPopupScene : ArgumentPopupSceneBase<Selec
     private readonly ReactiveProperty<int> selectedCrystalId = new();
 
     [Stored]
-    private GatherExpGrownUpPresenter place = null!;
+    private DynamicImage gatherPlace = null!;
+
+    [Stored]
+    private TextElement targetPlaceName = null!;
 
     [Stored]
     private PanelBase crystals = null!;
@@ -54,7 +57,6 @@ public sealed class SelectGatherCrystalPopupScene : ArgumentPopupSceneBase<Selec
 
     protected override void InitializeCore()
     {
-        place.Initialize(Unit.Default, SceneShared);
         RegisterAsDefaultCancelButton(NGButton, static () => CloseAsync());
         OKButton.SubscribeClick(SceneShared.CanUserInput, FeedAsync).AddTo(LifetimeDisposables);
     }
@@ -64,7 +66,8 @@ public sealed class SelectGatherCrystalPopupScene : ArgumentPopupSceneBase<Selec
     protected override void Fill(SelectGatherCrystalPopupSceneArgs args)
     {
         NGButton.SetInteractableWithSwitchPattern(!IsLesson);
-        place.ShowAtRest(args.Model.GatherPlaces[args.GatherId].Value);
+        gatherPlace.Bind(GatherMasterCache.AssetByGatherIdAndGrownLevel(args.GatherId, args.Model.GatherPlaces[args.GatherId].Value.GrownLevel)!);
+        (targetPlaceName.Text, targetPlaceName.Source!.Color) = (GatherMasterCache.ByGatherId[args.GatherId].Name, GatherModel.GatherColor(args.GatherId));
         selectedCrystalId.Value = args.Model.Crystals.Value.First(static crystal => crystal.IsInfinity).Id;
         crystals.Clear();
         crystals.Refill(itemPresenter, args.Model.Crystals.Value, (view, crystal) => view.Initialize((crystal, selectedCrystalId), SceneShared));
@@ -95,7 +98,7 @@ public sealed class GatherCrystalPresenter : SolvanePresenterBase<(GatherCrystal
         var isUsable = crystal.IsInfinity || crystal.Num > 0;
         var trigger = GetComponent<ObservableLongPointerDownTrigger>()!;
         icon.Bind(IconResources.GetIconSpriteAsync(GatherCrystalMasterCache.ByCrystalId[crystal.Id]));
-        GetComponent<CanvasGroup>()!.Alpha = isUsable ? 1 : 0.5f;
+        icon.Image.Color = isUsable ? Color.White : new(1, 1, 1, 0.6f);
         (nameText.Text, num.Text) = (crystal.Name, crystal.IsInfinity ? $"x  {Term.Gather.Infinity.GetTerm()}" : $"x{Math.Min(crystal.Num, MostShown)}");
         selected.Subscribe(id => selectedPanel.ShowInPlace(id == crystal.Id)).AddTo(LifetimeDisposables);
         trigger.SubscribeClick(sceneShared.CanUserInput, () =>

@@ -18,6 +18,10 @@ public sealed class UseGatherHelpCharacterPresenter : DragAndDropPresenterBase<G
     private bool isLifted;
     private bool isLesson;
 
+    /// <summary>Seen while the pet works.</summary>
+    [Stored]
+    private UIElement helpRemainTimePanel = null!;
+
     [Stored]
     private TextElement helpRemainTime = null!;
 
@@ -48,6 +52,7 @@ public sealed class UseGatherHelpCharacterPresenter : DragAndDropPresenterBase<G
         Character.Initialize(town, sceneShared);
         OnDrag.Subscribe(position => selectionTarget.Value = DragHit(position)?.Presenter as GatherPlacePresenter).AddTo(LifetimeDisposables);
         var help = town.Follow(static model => model.CharacterHelpStatus);
+        help.Select(static status => status is { IsOpen: true }).Subscribe(isOpen => helpRemainTimePanel.ShowInPlace(isOpen)).AddTo(LifetimeDisposables);
         help.Select(DescribeHelp).Switch().DistinctUntilChanged().SubscribeToText(helpRemainTime).AddTo(LifetimeDisposables);
         help.Select(AwaitEnd).Switch().Where(_ => SceneObject.ActiveInHierarchy)
             .Subscribe(_ => town.Enqueue(() => town.Model.Value.Refresh(withGetRewards: false), static () => { }))
@@ -136,7 +141,7 @@ public sealed class UseGatherHelpCharacterPresenter : DragAndDropPresenterBase<G
     /// <summary>Counts down while the pet works.</summary>
     private static IObservable<string> DescribeHelp(GatherCharacterHelpResponse? status) => status is { IsOpen: true }
         ? GatherModel.CountDownTo(status.FinalizableTime)
-        : Observable.Return("史普利");
+        : Observable.Return("");
 
     /// <summary>Tells each second that the pet's time is over, until the server says so too.</summary>
     private static IObservable<long> AwaitEnd(GatherCharacterHelpResponse? status) => status is { IsOpen: true }

@@ -21,13 +21,14 @@ public sealed class GatherExpGrownUpPresenter : SolvanePresenterBase<Unit>
     private TextElement gatherNameLvCaption = null!;
 
     [Stored]
-    private TextElement exp = null!;
-
-    [Stored]
     private GaugeAnimationPresenter gauge = null!;
 
     [Stored]
     private LightBurst levelUp = null!;
+
+    /// <summary>What the place still lacks for its next level.</summary>
+    [Stored]
+    public TextElement Exp { get; set; } = null!;
 
     public override void Initialize(Unit argument, SceneSharedParameters sceneShared) => gauge.Initialize(Unit.Default, sceneShared);
 
@@ -47,7 +48,7 @@ public sealed class GatherExpGrownUpPresenter : SolvanePresenterBase<Unit>
         var (first, last) = (gains.MinBy(static gain => gain.BeforeExp)!, gains.MaxBy(static gain => gain.AfterExp)!);
         gatherPlaceIcon.Bind(GatherMasterCache.AssetByGatherIdAndGrownLevel(id, Math.Max(1, last.GrownLevel))!);
         (gatherNameLvCaption.Text, gatherNameLvCaption.Source!.Color) = ($"{GatherMasterCache.ByGatherId[id].Name} Lv{last.Afterlevel}", GatherModel.GatherColor(id));
-        exp.Text = last.RemainNextExp == 0 ? Term.Gather.LevelMax.GetTerm() : Term.Gather.NextLevel.GetTermFormat($"{last.RemainNextExp}");
+        Exp.Text = Term.Gather.NextLevel.GetTermFormat(last.RemainNextExp);
         gauge.AnimationArgs.Value = new()
         {
             BeginPercentage = first.BeforePercentage,
@@ -66,7 +67,6 @@ public sealed class FindListPresenter : SolvanePresenterBase<Unit>
 
     public override void Initialize(Unit argument, SceneSharedParameters sceneShared) => GetComponent<SolvaneObjectIconCollectionPresenter>()!.Initialize(finds, sceneShared);
 
-    /// <summary>What was found more than once is counted together.</summary>
-    public void ShowFinds(IEnumerable<SolvaneObjectResponse> records) => finds.ReplaceAll([.. records.GroupBy(static record => (record.ObjectCategory, record.ObjectId))
-        .Select(static kind => SolvaneObjectBase.Create(new() { ObjectCategory = kind.Key.ObjectCategory, ObjectId = kind.Key.ObjectId, Num = kind.Sum(static record => record.Num) }))]);
+    /// <summary>One icon for each find, in their order.</summary>
+    public void ShowFinds(IEnumerable<SolvaneObjectResponse> records) => finds.ReplaceAll([.. records.Select(SolvaneObjectBase.Create)]);
 }

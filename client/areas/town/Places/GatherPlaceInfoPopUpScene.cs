@@ -1,5 +1,7 @@
+using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Gather.Scripts;
 using Solvane.Quorin.Areas.MyTown.Presenters;
+using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Responses.Gather;
 
 namespace Solvane.Quorin.Areas.MyTown.Scenes;
@@ -14,6 +16,8 @@ public sealed class GatherPlaceInfoPopUpSceneArgs(GatherPlaceResponse info, Gath
 /// <summary>How far a place has grown, and what can be found there.</summary>
 public sealed class GatherPlaceInfoPopUpScene : ArgumentPopupSceneBase<GatherPlaceInfoPopUpSceneArgs>
 {
+    private readonly ReactiveCollection<ISolvaneObject> items = [];
+
     [Stored]
     private GatherExpGrownUpPresenter growth = null!;
 
@@ -24,7 +28,7 @@ public sealed class GatherPlaceInfoPopUpScene : ArgumentPopupSceneBase<GatherPla
     private TextElement spriInfo = null!;
 
     [Stored]
-    private FindListPresenter itemListPresenter = null!;
+    private GatherPlaceItemListPresenter itemListPresenter = null!;
 
     [Stored]
     private Button closeButton = null!;
@@ -33,15 +37,20 @@ public sealed class GatherPlaceInfoPopUpScene : ArgumentPopupSceneBase<GatherPla
     {
         RegisterAsDefaultCancelButton(closeButton);
         growth.Initialize(Unit.Default, SceneShared);
-        itemListPresenter.Initialize(Unit.Default, SceneShared);
+        itemListPresenter.Initialize(items, SceneShared);
     }
 
     protected override void Fill(GatherPlaceInfoPopUpSceneArgs args)
     {
         var (info, help) = (args.Info, args.Model.CharacterHelpStatus.Value);
         growth.ShowAtRest(info);
+        if (info is { RequireExp: 0, RemainExpForNextLevel: 0 })
+        {
+            growth.Exp.Text = Term.Gather.LevelMax.GetTerm();
+        }
+
         criticalStarNum.Text = new string('★', info.CurrentCriticalStarNum).PadRight(info.MaxCriticalStarNum, '☆');
-        itemListPresenter.ShowFinds(info.GatherbleItems);
+        items.ReplaceAll([.. info.GatherbleItems.Select(SolvaneObjectBase.Create)]);
         var end = help is { IsOpen: true } && help.GatherId == info.GatherId ? help.FinalizableTime : (DateTime?)null;
         spriInfo.Show(end is not null);
         if (end is { } time)
@@ -49,4 +58,16 @@ public sealed class GatherPlaceInfoPopUpScene : ArgumentPopupSceneBase<GatherPla
             GatherModel.CountDownTo(time).Subscribe(left => spriInfo.Text = $"{Term.Gather.RemainHelpCharacterCaption.GetTerm()} {left}").AddTo(VisitDisposables);
         }
     }
+}
+
+public sealed class GatherPlaceItemListPresenter : RowListPresenter<ISolvaneObject, GatherPlaceItemPresenter>;
+
+/// <summary>The name of something that can be found, in the colour of its rank.</summary>
+public sealed class GatherPlaceItemPresenter : SolvanePresenterBase<ISolvaneObject>
+{
+    [Stored]
+    private TextElement itemName = null!;
+
+    public override void Initialize(ISolvaneObject item, SceneSharedParameters sceneShared) =>
+        (itemName.Text, itemName.Source!.Color) = ($"・{item.Name}", ((item as AccessoryMaterialObject)?.Rank ?? AccessoryRank.N).RankColor());
 }

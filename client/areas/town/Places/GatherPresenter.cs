@@ -106,6 +106,6 @@ public sealed class GatherPresenter : SolvanePresenterBase<Unit>
     private void ShowBoost(GatherBoostResponse? boost)
     {
         boostView.Show(boost is not null);
-        boostText.Text = boost is null ? "" : $"{Term.Gather.BoostExpCaption.GetTerm()}{Term.Gather.BoostRate.GetTermFormat(boost.Rate / 10_000)}";
+        boostText.Text = boost is null ? "" : $"{Term.Gather.BoostExpCaption.GetTerm()} {Term.Gather.BoostLevel.GetTermFormat(boost.Level)} {Term.Gather.BoostRate.GetTermFormat(boost.Rate / 10_000)}";
     }
 }

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.MyTown.Presenters.RovorarCharacter;
 using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Exchange;
 
@@ -14,7 +15,29 @@ public sealed class FreeDropTradeConfirmPopupArgs(FreeDropTradeElement element) 
 public sealed class FreeDropTradeConfirmPopup : SolvanePopupSceneBase
 {
     [Stored]
-    private FreeDropTradeElementPresenter offer = null!;
+    private TextElement popupTitleText = null!;
+
+    [Stored]
+    private DynamicImage tradeItemIcon = null!;
+
+    [Stored]
+    private TextElement tradeNumConfirmText = null!;
+
+    [Stored]
+    private UIElement hasValuePanel = null!;
+
+    [Stored]
+    private TextElement hasValueText = null!;
+
+    /// <summary>How many the player has, and would have.</summary>
+    [Stored]
+    private TextElement countText = null!;
+
+    [Stored]
+    private PanelBase needMaterials = null!;
+
+    [Stored]
+    private FreeDropTradeNeedMaterialPresenter needMaterialPresenter = null!;
 
     [Stored]
     private InputVariableDigitNumPresetnter inputValuePresenter = null!;
@@ -45,13 +68,15 @@ public sealed class FreeDropTradeConfirmPopup : SolvanePopupSceneBase
         }
 
         var (element, held) = (Element, Element.ExchangeItemResponse.HasNum);
-        offer.Initialize(element, SceneShared);
+        tradeItemIcon.Bind(element.Item.Icon);
+        (popupTitleText.Text, tradeNumConfirmText.Text, hasValueText.Text) = (element.Item.NameWithNumText, element.LimitText, $"{held}");
+        hasValuePanel.Show(element.Item.ObjectCategory != ObjectCategory.GatherBoostItem);
         okButton.Interactable = element.CanTrade;
         inputValuePresenter.Initialize(new(0, Math.Max(1, element.MostTrades), 1, "", "個"), SceneShared);
-        inputValuePresenter.CurrentNum.Where(_ => element.CanTrade).Subscribe(count =>
+        inputValuePresenter.CurrentNum.Subscribe(count =>
         {
-            offer.UpdateNeedMaterialIcons(element.ExchangeItemResponse.MaterialSet, count);
-            offer.HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{held}→{held + ((long)count * element.Item.Num)}" : "";
+            countText.Text = element.CanTrade ? $"{held}→{held + ((long)count * element.Item.Num)}" : $"{held}";
+            needMaterials.Refill(needMaterialPresenter, element.ExchangeItemResponse.MaterialSet, (view, material) => view.ShowNeed(material, $"x{material.RequireNum * count}", CanUserInput));
         }).AddTo(VisitDisposables);
     }
 
@@ -78,10 +103,10 @@ public sealed class FreeDropTradeConfirmPopup : SolvanePopupSceneBase
     private IObservable<Unit> Complete(ExchangeResultResponse reply, FreeDropTradeElement element, int count)
     {
         var user = ApplicationContext.Current.User;
-        var goods = element.Item.ObjectCategory.NameWithNum(element.Item.Name, (long)element.Item.Num * count).ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning);
+        var goods = element.Item.NameWithNumText.ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning);
         user.ReplaceUserData(reply);
         user.AccessoryRecipeList.UpdateAvailableByReleaseKey(reply.ReleasedRecipeIds ?? []);
-        return RovorarPopup.ShowPopupAsync(Term.MyTown.TradeCompletePopTitle.GetTerm(), Term.MyTown.TradeCompletePopMessage.GetTermFormat(goods))
+        return RovorarPopup.ShowPopupAsync(Term.MyTown.TradeCompletePopTitle.GetTerm(), Term.MyTown.TradeCompletePopMessage.GetTermFormat(goods, count))
             .SelectMany(static _ => new SolvaneClient().Exchange.GetCurrentExchangeEventAsync())
             .SelectMany(trade => RovorarCharacterPresenter.IsRunning(trade) ? CancelDefault() : LeaveForTown(trade.ToDate));
     }
@@ -99,6 +124,8 @@ public sealed class RovorarPopup : ReportPopupSceneBase<RovorarPopupArgs>
 {
     [Stored]
     private TextElement title = null!;
+
+    protected override string? Cue => null;
 
     public static IObservable<Unit> ShowPopupAsync(string title, string message) => NavigationService.Current.ShowPopupAsync(new RovorarPopupArgs(title, message));
 

@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Exchange;
 
@@ -50,13 +51,14 @@ public sealed record FreeDropTradeElement(ExchangeItemResponse ExchangeItemRespo
 
     public bool CanTrade => MostTrades > 0;
 
+    /// <summary>How many the player holds means little for looks, of which one is enough.</summary>
     public bool ShowsHeldCount => Item.ObjectCategory is not
         (ObjectCategory.GatherBoostItem or ObjectCategory.Hairstyle or ObjectCategory.AvatarFace or ObjectCategory.Costume or ObjectCategory.AvatarWeapon);
 
     public string LimitText => ExchangeItemResponse.CanBuyNum is { } left ? Term.MyTown.TradeNumMessage.GetTermFormat(left) : "";
 }
 
-/// <summary>An offer as a row, or at the head of its popup. It can be given another.</summary>
+/// <summary>An offer as a row. It can be given another.</summary>
 public sealed class FreeDropTradeElementPresenter : RecycledRowPresenter<FreeDropTradeElement>
 {
     [Stored]
@@ -84,11 +86,7 @@ public sealed class FreeDropTradeElementPresenter : RecycledRowPresenter<FreeDro
     private Button confirmButton = null!;
 
     [Stored]
-    public TextElement HasNumText { get; set; } = null!;
-
-    /// <summary>Only rows lead on.</summary>
-    [Stored]
-    public bool HasButtons { get; set; } = true;
+    private TextElement hasNumText = null!;
 
     public override void ReplaceModel(FreeDropTradeElement element)
     {
@@ -96,20 +94,18 @@ public sealed class FreeDropTradeElementPresenter : RecycledRowPresenter<FreeDro
         var offer = element.ExchangeItemResponse;
         icon.Bind(element.Item.Icon);
         (nameText.Text, saleText.Text) = (element.Item.NameWithNumText, element.LimitText);
-        HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{offer.HasNum}" : "";
+        hasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{offer.HasNum}" : "";
         newLabel.Show(offer.IsNew);
-        exchangeButton.Show(HasButtons && element.CanTrade);
-        confirmButton.Show(HasButtons && !element.CanTrade);
-        UpdateNeedMaterialIcons(offer.MaterialSet, 1);
+        exchangeButton.Show(element.CanTrade);
+        confirmButton.Show(!element.CanTrade);
+        needMaterialIconParentTransform.Refill(
+            needMaterialIconOriginalObject, offer.MaterialSet, (view, material) => view.ShowNeed(material, material.RequireNum.AsCount(), SceneShared.CanUserInput));
         BindTapOrHold(icon, () => element.Item.NavigateToPopupInfo(false));
         Array.ForEach([exchangeButton, confirmButton], button => Bind(button, () => NavigationService.Current.NavigateAsync(new FreeDropTradeConfirmPopupArgs(element), keepCurrentScene: true)));
     }
-
-    public void UpdateNeedMaterialIcons(ExchangeMaterialResponse[] materialSet, int count) =>
-        needMaterialIconParentTransform.Refill(needMaterialIconOriginalObject, materialSet, (view, material) => view.ShowNeed(material, count, SceneShared.CanUserInput));
 }
 
-/// <summary>How many of a material the player has, and how many are asked. A tap tells what it is.</summary>
+/// <summary>How many of a material are asked. A tap tells what it is.</summary>
 public sealed class FreeDropTradeNeedMaterialPresenter : ScriptComponent
 {
     private const int MostShown = 999;
@@ -122,14 +118,20 @@ public sealed class FreeDropTradeNeedMaterialPresenter : ScriptComponent
     [Stored]
     private TextElement needCountText = null!;
 
-    public void ShowNeed(ExchangeMaterialResponse material, int trades, IReactiveProperty<bool> gate)
+    /// <summary>How many the player has. Rows leave it out.</summary>
+    [Stored]
+    private TextElement? hasValueText = null;
+
+    /// <summary>The colours are those of a single trade.</summary>
+    public void ShowNeed(ExchangeMaterialResponse material, string count, IReactiveProperty<bool> gate)
     {
         var thing = SolvaneObjectBase.Create(material.Material);
-        var (held, needed) = (material.Material.Num, material.RequireNum * trades);
-        var text = $"{(held > MostShown ? $"{MostShown}+" : held)}/{needed}";
+        var (held, isShort) = (material.Material.Num, material.Material.Num < material.RequireNum);
         icon.Bind(thing.Icon);
+        icon.Image.Color = isShort ? SolvaneColor.UIFontColor.Gray : Color.White;
+        hasValueText?.Text = held > MostShown ? $"{MostShown}+" : $"{held}";
+        (needCountText.Text, needCountText.Source!.Color) = (count, isShort ? SolvaneColor.UIFontColor.Warning : SolvaneColor.UIFontColor.Viridian);
         press.Disposable = icon.GetComponent<ObservableLongPointerDownTrigger>()!.SubscribeClickOrLongPointerDown(gate, () => thing.NavigateToPopupInfo(false));
-        needCountText.Text = held < needed ? $"<color=red>{text}</color>" : text;
     }
 
     protected override void OnDestroyed() => press.Dispose();

@@ -41,7 +41,7 @@ public sealed class SelectExpeditionTargetScene : SolvaneSceneBase
         close.SubscribeClick(SceneShared.CanUserInput, () => GlobalBack(default)).AddTo(LifetimeDisposables);
         model.Subscribe(list =>
         {
-            healTimeSpan.Text = Term.Gather.ExpeditionTime.GetTermFormat((int)list.HealTimeSpan.TotalMinutes);
+            healTimeSpan.Text = $"{list.HealTimeSpan.Hours}:{list.HealTimeSpan.Minutes:D2}";
             basePanel.Clear();
             basePanel.Refill(itemPresenter, list.ExpeditionTargetResponse, (row, target) => row.Initialize(target, SceneShared));
             scrollViewer.ResetScrollPosition(forceUpdate: true);
@@ -102,9 +102,18 @@ public sealed class ConfirmExpeditionTargetScene : TownsmanPopupSceneBase<Confir
     [Stored]
     private InputField helpMessage = null!;
 
+    [Stored]
+    private Button editButton = null!;
+
     protected override object Refusal => (false, "");
 
     protected override object? Consent => (true, helpMessage.Text);
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        editButton.SubscribeTap(SceneShared.CanUserInput, helpMessage.Select).AddTo(LifetimeDisposables);
+    }
 
     protected override void Fill(ConfirmExpeditionTargetSceneArgs args)
     {
@@ -133,6 +142,8 @@ public sealed class DepartureExpeditionPopupScene : ReportPopupSceneBase<Departu
     private AvatarView avatar = null!;
 
     protected override string Cue => "SE_1319";
+
+    protected override bool CanGlobalBackCore() => false;
 
     protected override string Report(DepartureExpeditionPopupSceneArgs args)
     {

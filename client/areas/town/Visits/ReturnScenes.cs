@@ -109,6 +109,8 @@ public sealed class ExpeditionHelpResultScene : HelpReportSceneBase<ExpeditionHe
     [Stored]
     private GatherExpGrownUpPresenter expPresenter = null!;
 
+    protected override bool CanGlobalBackCore() => false;
+
     protected override string Report(ExpeditionHelpResultSceneArgs args)
     {
         expPresenter.ShowGrowth(args.GatherResult.GatherId, args.GatherResult.ExpResult);

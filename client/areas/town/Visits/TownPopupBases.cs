@@ -48,7 +48,8 @@ public abstract class ReportPopupSceneBase<TArgs> : ArgumentPopupSceneBase<TArgs
     [Stored]
     private Button ok = null!;
 
-    protected virtual string Cue => "SE_0008";
+    /// <summary>Sounds when the popup opens, if it has a sound of its own.</summary>
+    protected virtual string? Cue => "SE_0008";
 
     protected override void InitializeCore()
     {
@@ -61,7 +62,11 @@ public abstract class ReportPopupSceneBase<TArgs> : ArgumentPopupSceneBase<TArgs
 
     protected sealed override void Fill(TArgs args)
     {
-        SolvaneAudioPlayer.SE.Play(Cue);
+        if (Cue is { } cue)
+        {
+            SolvaneAudioPlayer.SE.Play(cue);
+        }
+
         message.Text = Report(args);
     }
 

@@ -58,7 +58,7 @@ public sealed class VisitorHistoryPresenter : SolvanePresenterBase<ExpeditionSta
     {
         visitDate.Text = visit.SelectableDate.To月日時分();
         townsman.Initialize(Unit.Default, sceneShared);
-        townsman.ShowUser(visit.VisitorUser, FoundVisitorPopupScene.GreetingOf(visit));
+        townsman.ShowUser(visit.VisitorUser, visit.Message);
         townsman.BindRow(visit.VisitorUser, sceneShared, () => new SolvaneClient().Gather.GetExpeditionRewardAsync(visit.Id)
             .SelectMany(rewards => NavigationService.Current.ShowPopupAsync(new VisitorHistoryDetailSceneArgs(visit, rewards))));
     }
@@ -76,9 +76,11 @@ public sealed class VisitorHistoryDetailScene : HelpReportSceneBase<VisitorHisto
     [Stored]
     private TextElement exp = null!;
 
+    protected override string? Cue => null;
+
     protected override string Report(VisitorHistoryDetailSceneArgs args)
     {
-        exp.Text = $"{Term.Gather.Exp.GetTerm()} +{args.ExpeditionStatus.TargetUserExp}";
+        exp.Text = $"{Term.Gather.Exp.GetTerm()} {args.ExpeditionStatus.TargetUserExp}";
         return Report(args.ExpeditionStatus, args.Rewards);
     }
 }

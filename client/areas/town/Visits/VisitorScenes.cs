@@ -1,5 +1,7 @@
 using Solvane.Quorin.Areas.Gather.Scripts;
 using Solvane.Quorin.Areas.MyTown.Presenters;
+using Solvane.Quorin.Data.Gather;
+using Solvane.Quorin.Features.Loading;
 using Solvane.Share.Responses.Gather;
 
 namespace Solvane.Quorin.Areas.MyTown.Scenes;
@@ -18,12 +20,11 @@ public sealed class FoundVisitorPopupScene : TownsmanPopupSceneBase<FoundVisitor
 
     protected override object Consent => true;
 
-    public static string GreetingOf(ExpeditionStatusResponse visit) => string.IsNullOrEmpty(visit.Message) ? Term.Gather.HelpMessageDefault.GetTerm() : visit.Message;
-
     protected override void Fill(FoundVisitorPopupSceneArgs args)
     {
-        Ask(args.ExpeditionStatus.VisitorUser, Term.Gather.FoundVisitorMessage);
-        voice.Text = GreetingOf(args.ExpeditionStatus);
+        var visit = args.ExpeditionStatus;
+        Ask(visit.VisitorUser, Term.Gather.FoundVisitorMessage);
+        voice.Text = string.IsNullOrEmpty(visit.Message) ? Term.Gather.HelpMessageDefault.GetTerm() : visit.Message;
     }
 }
 
@@ -56,25 +57,36 @@ public sealed class SelectVisitorHelpGatherPlaceScene : TownsmanPopupSceneBase<S
     {
         selected.Value = GatherId.Mine;
         Ask(args.ExpeditionStatus.VisitorUser, Term.Gather.SelectHelpGatherPlaceMessage);
-        Array.ForEach(gatherSelectButtons, button => button.Place.ShowAtRest(args.Model.GatherPlaces[button.GatherId].Value));
+        Array.ForEach(gatherSelectButtons, button => button.ShowPlace(args.Model.GatherPlaces[button.GatherId].Value));
     }
 }
 
 public sealed class GatherSelectButtonPresenter : SolvanePresenterBase<ReactiveProperty<GatherId>>
 {
     [Stored]
+    private DynamicImage gatherPlace = null!;
+
+    [Stored]
     private UIElement selectPanel = null!;
+
+    [Stored]
+    private TextElement placeName = null!;
+
+    [Stored]
+    private TextElement level = null!;
 
     [Stored]
     public GatherId GatherId { get; set; }
 
-    [Stored]
-    public GatherExpGrownUpPresenter Place { get; set; } = null!;
-
     public override void Initialize(ReactiveProperty<GatherId> selected, SceneSharedParameters sceneShared)
     {
-        Place.Initialize(Unit.Default, sceneShared);
         selected.Subscribe(id => selectPanel.ShowInPlace(id == GatherId)).AddTo(LifetimeDisposables);
         GetComponent<Button>()!.SubscribeTap(sceneShared.CanUserInput, () => selected.Value = GatherId).AddTo(LifetimeDisposables);
+    }
+
+    public void ShowPlace(GatherPlaceResponse place)
+    {
+        gatherPlace.Bind(GatherMasterCache.AssetByGatherIdAndGrownLevel(GatherId, place.GrownLevel)!);
+        (placeName.Text, level.Text, level.Source!.Color) = (GatherMasterCache.ByGatherId[GatherId].Name, $"Lv{place.Level}", GatherModel.GatherColor(GatherId));
     }
 }
