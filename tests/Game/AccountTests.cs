@@ -39,6 +39,8 @@ public sealed class AccountTests : StartedGame
         Tap("Button");
         See("OkCancelPopUp");
         Tap("ok");
+        See("AccountRestoration");
+        Tap("close");
         See("TitleWithUsePolicy");
         SeeHomeAtLast();
         Assert.Equal(former, Uid);

@@ -59,8 +59,7 @@ public sealed class GiftBoxItemPresenter : RecycledRowPresenter<GiftBoxItemArgum
         var span = SystemClock.Now - (gift.OpenDate ?? gift.RecieveDate);
         return span.TotalDays >= 1 ? Term.Other.RecieveTimeDate.GetTermFormat((int)span.TotalDays)
             : span.TotalHours >= 1 ? Term.Other.RecieveTimeHours.GetTermFormat((int)span.TotalHours)
-            : span.TotalMinutes >= 1 ? Term.Other.RecieveTimeMinute.GetTermFormat((int)span.TotalMinutes)
-            : "剛剛";
+            : Term.Other.RecieveTimeMinute.GetTermFormat((int)span.TotalMinutes);
     }
 
     protected override void InitializeParts(GiftBoxItemArgument first) => SolvaneObjectIconPresenter.Initialize(itemObject, SceneShared);

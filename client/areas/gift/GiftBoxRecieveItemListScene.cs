@@ -6,12 +6,9 @@ using Solvane.Quorin.Features.SolvaneObject;
 namespace Solvane.Quorin.Areas.Menu.Scenes;
 
 /// <summary>The way to what came out of the gifts opened last.</summary>
-public sealed class GiftBoxRecieveItemListSceneArgs : PopupSceneArgsBase
+public sealed class GiftBoxRecieveItemListSceneArgs(GiftBox giftBox) : PopupSceneArgsBase(SceneNames.GiftBoxRecieveItemList)
 {
-    public GiftBoxRecieveItemListSceneArgs(GiftBox giftBox)
-        : base(SceneNames.GiftBoxRecieveItemList) => (GiftBox, EnterSoundEffect) = (giftBox, "SE_0403");
-
-    public GiftBox GiftBox { get; }
+    public GiftBox GiftBox => giftBox;
 }
 
 /// <summary>Shows what came out of gifts: a single thing by itself, more of them by their kinds. Some may not have found room.</summary>

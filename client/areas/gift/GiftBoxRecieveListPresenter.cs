@@ -7,7 +7,6 @@ using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Shop.Scenes;
-using Solvane.Quorin.Data.Character;
 
 namespace Solvane.Quorin.Areas.Menu.Presenters;
 
@@ -20,19 +19,19 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
     private const int ContentsLength = 16;
 
     /// <summary>Where things of a kind are of use, with the words for the button.</summary>
-    private static readonly Dictionary<ObjectCategory, (Func<GiftBoxRecieveItem, SceneArgsBase> Open, Enum Caption)> links = new()
+    private static readonly Dictionary<ObjectCategory, (Func<SceneArgsBase> Open, Enum Caption)> links = new()
     {
-        [ObjectCategory.Gil] = (static _ => new ShopListSceneArgs(DefaultShopIds.GilShop), Term.Other.RecievedLinkShop),
-        [ObjectCategory.RareMedal] = (static _ => new ShopListSceneArgs(DefaultShopIds.MedalShop), Term.Other.RecievedLinkShop),
-        [ObjectCategory.FriendPoint] = (static _ => new GachaTopSceneArgs { SelectedTab = GachaPlace.FriendTab }, Term.Other.RecievedLinkGacha),
-        [ObjectCategory.Character] = (static item => new CharacterGrowSceneArgs { CharacterGroupId = GroupOf(item.Sample?.ObjectId) }, Term.Other.RecievedLinkGlow),
-        [ObjectCategory.CharacterGrowMaterial] = (static _ => new CharacterGrowSceneArgs(), Term.Other.RecievedLinkGlow),
-        [ObjectCategory.Accessory] = (static _ => new DeckEditSceneArgs(DeckTabType.Accessory), Term.Other.RecievedLinkDeck),
-        [ObjectCategory.AccessoryMaterial] = (static _ => new CrafterTopSceneArgs(), Term.Other.RecievedLinkCrafter),
-        [ObjectCategory.GatherBoostItem] = (static _ => new MyTownTopSceneArgs(), Term.SceneTitle.MyTownTop),
-        [ObjectCategory.ConsumableItem] = (static _ => new ItemListSceneArgs(), Term.Other.RecievedLinkItem),
-        [ObjectCategory.GachaTicket] = (static _ => new GachaTopSceneArgs(), Term.Other.RecievedLinkGacha),
-        [ObjectCategory.QuestTicket] = (static _ => new EventQuestSelectionSceneArgs(true) { IsTicket = true }, Term.Other.RecievedLinkQuest),
+        [ObjectCategory.Gil] = (static () => new ShopListSceneArgs(DefaultShopIds.GilShop), Term.Other.RecievedLinkShop),
+        [ObjectCategory.RareMedal] = (static () => new ShopListSceneArgs(DefaultShopIds.MedalShop), Term.Other.RecievedLinkShop),
+        [ObjectCategory.FriendPoint] = (static () => new GachaTopSceneArgs { SelectedTab = GachaPlace.FriendTab }, Term.Other.RecievedLinkGacha),
+        [ObjectCategory.Character] = (static () => new CharacterGrowSceneArgs(), Term.Other.RecievedLinkGlow),
+        [ObjectCategory.CharacterGrowMaterial] = (static () => new CharacterGrowSceneArgs(), Term.Other.RecievedLinkGlow),
+        [ObjectCategory.Accessory] = (static () => new DeckEditSceneArgs(DeckTabType.Accessory), Term.Other.RecievedLinkDeck),
+        [ObjectCategory.AccessoryMaterial] = (static () => new CrafterTopSceneArgs(), Term.Other.RecievedLinkCrafter),
+        [ObjectCategory.GatherBoostItem] = (static () => new MyTownTopSceneArgs(), Term.SceneTitle.MyTownTop),
+        [ObjectCategory.ConsumableItem] = (static () => new ItemListSceneArgs(), Term.Other.RecievedLinkItem),
+        [ObjectCategory.GachaTicket] = (static () => new GachaTopSceneArgs(), Term.Other.RecievedLinkGacha),
+        [ObjectCategory.QuestTicket] = (static () => new EventQuestSelectionSceneArgs(true) { IsTicket = true }, Term.Other.RecievedLinkQuest),
     };
 
     [Stored]
@@ -68,7 +67,7 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
     public void SetButtonInfo(GiftBoxRecieveItem item)
     {
         var hasLink = links.TryGetValue(item.Category, out var link);
-        NavigateSceneArgs = hasLink ? link.Open(item) : null;
+        NavigateSceneArgs = hasLink ? link.Open() : null;
         ButtonText.Text = hasLink ? link.Caption.GetTerm() : "";
         RecieveButton.ShowInPlace(hasLink);
     }
@@ -77,6 +76,4 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
     public IObservable<Unit> ClickEvent() => NavigateSceneArgs is null
         ? Observable.ReturnUnit()
         : NavigationService.Current.NavigateAsync(NavigateSceneArgs, SceneStackOperation.None);
-
-    private static int? GroupOf(int? characterId) => characterId is { } id ? CharacterMasterCache.ByCharacterId[id].CharacterGroupId : null;
 }

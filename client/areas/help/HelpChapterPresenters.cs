@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Data.Help;
-using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Menu.Presenters;
 
@@ -48,7 +47,6 @@ public class HelpChapterPanelPresenter : SolvanePresenterBase<HelpChapterPanelPr
             HelpsBasePanel.Show(isOpen);
             ToggleButtonImage.Sprite = isOpen ? CloseButtonSprite : OpenButtonSprite;
         }).AddTo(LifetimeDisposables);
-        ScrollJumper.JumpWhenOpened(this, isOpened);
         OpenHelpsButton.SubscribeClick(sceneSharedParamter.CanUserInput, () =>
         {
             isOpened.Value = !isOpened.Value;

@@ -47,17 +47,14 @@ public sealed class HelpBugInfoListPresenter : RowListPresenter<News, HelpBugInf
 public sealed class HelpBugInfoPanelPresenter : SolvanePresenterBase<News>
 {
     [Stored]
-    public TextElement Headline { get; set; } = null!;
-
-    [Stored]
-    public TextElement Date { get; set; } = null!;
+    public TextElement Body { get; set; } = null!;
 
     [Stored]
     public Button Button { get; set; } = null!;
 
     public override void Initialize(News news, SceneSharedParameters sceneShared)
     {
-        (Headline.Text, Date.Text) = (news.Headline, $"{news.BeginPublish:yyyy/MM/dd HH:mm}");
+        Body.Text = $"{news.BeginPublish:yyyy/MM/dd HH:mm}\n{news.Headline}";
         Button.SubscribeClick(sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(new NewsDetailPopupSceneArgs(news))).AddTo(LifetimeDisposables);
     }
 }

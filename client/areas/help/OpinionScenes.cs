@@ -14,6 +14,9 @@ public sealed class HelpSendOpinionPopupScene : SolvanePopupSceneBase
     public InputField InputField { get; set; } = null!;
 
     [Stored]
+    public Button EditButton { get; set; } = null!;
+
+    [Stored]
     public Button SendButton { get; set; } = null!;
 
     [Stored]
@@ -22,6 +25,7 @@ public sealed class HelpSendOpinionPopupScene : SolvanePopupSceneBase
     protected override void InitializeCore()
     {
         InputField.OnValueChangedAsObservable().StartWith("").Subscribe(text => SendButton.Interactable = !string.IsNullOrEmpty(text)).AddTo(LifetimeDisposables);
+        EditButton.SubscribeTap(CanUserInput, InputField.Select).AddTo(LifetimeDisposables);
         BindClick(SendButton, () => new SolvaneClient().Help.SendOpinionAsync(InputField.Text)
             .SelectMany(isAccepted => isAccepted ? NavigationService.Current.ShowPopupAsync(new HelpSendSucceededPopupSceneArgs(InputField.Text)).Do(_ => InputField.Text = "") : Observable.ReturnUnit()));
         RegisterAsDefaultCancelButton(CancelButton, static () => NavigationService.Current.NavigateBackAsync(false).ToUnit());

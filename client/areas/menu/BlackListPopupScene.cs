@@ -23,11 +23,9 @@ public sealed class BlackListPopupScene : ArgumentPopupSceneBase<BlackListPopupS
 
     public override bool AutoUnload => true;
 
-    private bool IsQuestion => Args.PopupCategory is BlackListPopupCategory.AddConfirm or BlackListPopupCategory.RemoveConfirm;
-
     protected override void InitializeCore()
     {
-        RegisterAsDefaultCancelButton(CancelButton, () => IsQuestion ? CloseAsync(Unit.Default) : EndAsync());
+        RegisterAsDefaultCancelButton(CancelButton);
         BindClick(OkButton, () => Args.PopupCategory switch
         {
             BlackListPopupCategory.AddConfirm => BlackList.AddToBlackList(Args.TargetUser.User.Uid)
@@ -41,11 +39,6 @@ public sealed class BlackListPopupScene : ArgumentPopupSceneBase<BlackListPopupS
     protected override void Fill(BlackListPopupSceneArgs args)
     {
         UserInfoPanel.Initialize(args.TargetUser, SceneShared);
-        ShowWords(args);
-    }
-
-    private void ShowWords(BlackListPopupSceneArgs args)
-    {
         var body = args.PopupCategory switch
         {
             BlackListPopupCategory.AddConfirm => Term.Other.AddToBlackListConfirm,
@@ -59,20 +52,22 @@ public sealed class BlackListPopupScene : ArgumentPopupSceneBase<BlackListPopupS
         var isRelease = args.PopupCategory is BlackListPopupCategory.RemoveConfirm or BlackListPopupCategory.AlreadyRemoved;
         TitleText.Text = (isRelease ? Term.Other.ReleaseFromBlackList : Term.Other.BlackList).GetTerm();
         BodyText.Text = body.GetTermFormat($"<color=#a20c0c>{args.TargetUser.User.Name.ToPlainText()}</color>");
-        CancelButton.Show(IsQuestion);
-    }
-
-    private IObservable<Unit> Tell(BlackListPopupCategory outcome)
-    {
-        Args.PopupCategory = outcome;
-        ShowWords(Args);
-        return Observable.ReturnUnit();
+        CancelButton.Show(args.PopupCategory is BlackListPopupCategory.AddConfirm or BlackListPopupCategory.RemoveConfirm);
     }
 
     /// <remarks>The popup is unloaded as it closes, and must not take the rest of the way with it.</remarks>
+    private static IObservable<Unit> CloseFirst(Func<IObservable<Unit>> rest) => CloseAsync(Unit.Default).SelectMany(_ => rest()).PublishLast().AutoConnect();
+
+    /// <summary>Closes the question. Another popup tells how it went.</summary>
+    private IObservable<Unit> Tell(BlackListPopupCategory outcome)
+    {
+        var answer = new BlackListPopupSceneArgs(Args.TargetUser, outcome) { IsAutoNavigateBackOnEnd = Args.IsAutoNavigateBackOnEnd };
+        return CloseFirst(() => NavigationService.Current.ShowPopupAsync(answer));
+    }
+
     private IObservable<Unit> EndAsync()
     {
         var closesOpener = Args.IsAutoNavigateBackOnEnd;
-        return CloseAsync(Unit.Default).SelectMany(_ => closesOpener ? CloseAsync(Unit.Default) : Observable.ReturnUnit()).PublishLast().AutoConnect();
+        return CloseFirst(() => closesOpener ? CloseAsync(Unit.Default) : Observable.ReturnUnit());
     }
 }

@@ -17,7 +17,7 @@ public sealed class BlackListPopupSceneArgs(UserInfoListItemResponse target, Bla
 {
     public UserInfoListItemResponse TargetUser => target;
 
-    public BlackListPopupCategory PopupCategory { get; set; } = category;
+    public BlackListPopupCategory PopupCategory => category;
 
     /// <summary>The screen below the popup closes with it.</summary>
     public bool IsAutoNavigateBackOnEnd { get; set; }

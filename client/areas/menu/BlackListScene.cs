@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.Menu.Scenes;
@@ -7,7 +8,7 @@ namespace Solvane.Quorin.Areas.Menu.Scenes;
 public sealed class BlackListSceneArgs() : SceneArgsBase(SceneNames.BlackList);
 
 /// <summary>Those whom the player has blocked.</summary>
-public sealed class BlackListScene : MenuPageSceneBase
+public sealed class BlackListScene : SolvaneSceneBase
 {
     private const int HelpId = 1100030;
 
@@ -19,11 +20,19 @@ public sealed class BlackListScene : MenuPageSceneBase
     [Stored]
     public UIElement EmptyPanel { get; set; } = null!;
 
-    protected override int GetSceneArticleCore() => HelpId;
+    [Stored]
+    public HelpPromptButtonPresenter HelpPromptButtonPresenter { get; set; } = null!;
+
+    [Stored]
+    public Button CloseButton { get; set; } = null!;
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.NavigateBackAsync().ToUnit();
 
     protected override void InitializeCore()
     {
         ListPresenter.Initialize(userList, SceneShared);
+        HelpPromptButtonPresenter.Initialize(HelpId, SceneShared);
+        CloseButton.SubscribeClick(CanUserInput, () => GlobalBack(default)).AddTo(LifetimeDisposables);
         userList.SubscribeToEmptyNotice(EmptyPanel).AddTo(LifetimeDisposables);
     }
 

@@ -64,7 +64,8 @@ public sealed class SystemSettingScene : CampSceneBase
         samplePlayback?.Stop();
         samplePlayback = null;
         var telling = SystemSettings.Save();
-        return StoreOnLeaving(options, () => telling).SelectMany(_ => base.Leave(options));
+        StoreOnLeaving(options, () => telling).Subscribe(static _ => { }, static error => Log.Exception(error));
+        return base.Leave(options);
     }
 
     protected override void InitializeCore()
@@ -125,11 +126,15 @@ public sealed class SystemSettingScene : CampSceneBase
         Bind(BgmVolume, SoundType.Bgm, static value => SystemSettings.BgmVolume = value);
     }
 
-    /// <summary>A volume is heard while the slider moves, and counts when the finger leaves it.</summary>
+    /// <summary>A volume counts when the finger leaves the slider. Keys, which move only the selected one, count at once.</summary>
     private void Bind(Slider slider, SoundType sound, Action<float> set)
     {
-        slider.OnValueChanged.Add(moved => SolvaneAudioManager.SetMasterVolume(MasterType.Default, sound, moved));
-        slider.AddComponent<ObservableLongPointerDownTrigger>().OnPointerUpAsObservable().Subscribe(_ => set(slider.Value)).AddTo(LifetimeDisposables);
+        var isMovedByKeys = slider.OnValueChangedAsObservable().Where(_ => EventSystem.Current?.Selected == slider.SceneObject && Engine.Input.Touches.IsEmpty);
+        slider.AddComponent<ObservableLongPointerDownTrigger>().OnPointerUpAsObservable().ToUnit().Merge(isMovedByKeys.ToUnit()).Subscribe(_ =>
+        {
+            SolvaneAudioManager.SetMasterVolume(MasterType.Default, sound, slider.Value);
+            set(slider.Value);
+        }).AddTo(LifetimeDisposables);
     }
 
     private void PlaySample(SolvaneAudioPlayback playback)

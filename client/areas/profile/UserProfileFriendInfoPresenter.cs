@@ -27,7 +27,7 @@ public sealed class UserProfileFriendInfoPresenter : ScriptComponent
         if (meter is not null)
         {
             FriendMeter.Value.Value = Math.Min(100, meter.AchievementRatio);
-            RewardText.Text = GetNextFriendMeterReward(meter.MaxCount) is { } reward ? $"下次：{reward.Name}{reward.Num.AsCount()}" : Term.Shared.None.GetTerm();
+            RewardText.Text = GetNextFriendMeterReward(meter.MaxCount) is { } reward ? reward.Name + reward.Num.AsCount() : Term.Shared.None.GetTerm();
         }
     }
 }

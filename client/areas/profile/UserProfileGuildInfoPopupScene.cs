@@ -41,8 +41,7 @@ public sealed class UserProfileGuildInfoPopupScene : ShowingPopupSceneBase<UserP
 
     protected override void Fill(UserProfileGuildInfoPopupSceneArgs args)
     {
-        var entries = GuildTexts.EntriesOf(model);
-        (HeaderText.Text, BattleTime1Text.Text, BattleTime2Text.Text) = (model.Name, GuildTexts.OfEntry(entries[0]), GuildTexts.OfEntry(entries[1]));
+        (HeaderText.Text, BattleTime1Text.Text, BattleTime2Text.Text) = (model.Name, GuildTexts.OfEntry(model.BattleEntry1), GuildTexts.OfEntry(model.BattleEntry2));
         (AtomosphereText.Text, ExperienceText.Text) = (model.Atmosphere.ToTermText(), model.Experience.ToTermText());
         MemberNumText.Text = $"{model.MemberNum}/{model.MaxMemberNum}";
         AutoJoinText.Text = model.AllowAutoApproval.ToOnOff();

@@ -65,7 +65,7 @@ public sealed class GiftSceneTests : HubSceneTest
     [InlineData(59, false, "59分鐘前")]
     [InlineData(90, false, "1小時前")]
     [InlineData(47 * 60, false, "1天前")]
-    [InlineData(47 * 60, true, "剛剛")]
+    [InlineData(47 * 60, true, "0分鐘前")]
     public void A_gift_tells_how_long_ago_it_came_or_was_opened(int minutes, bool isOpen, string text)
     {
         var gift = Gift(1);

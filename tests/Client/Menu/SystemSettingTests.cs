@@ -42,6 +42,16 @@ public sealed class SystemSettingTests : HubSceneTest
     }
 
     [Fact]
+    public void A_volume_that_a_key_moves_counts_at_once()
+    {
+        var settings = Open();
+        settings.SeVolume.Select();
+        Input.Strike(Key.Left);
+        Play(0.1f);
+        Assert.InRange(SystemSettings.SeVolume, 0.85f, 0.95f);
+    }
+
+    [Fact]
     public void Settings_are_kept_when_the_player_leaves()
     {
         var settings = Open();

@@ -69,6 +69,7 @@ internal sealed class ProfileJourneys : Journeys
         See("BlackListPopup");
         Tap("ok");
         Read("已加入封鎖名單");
+        Reach("BlackListPopup");
         Tap("ok");
         Read("解除封鎖");
         Assert.True(BlackList.IsBlackList(Stranger));

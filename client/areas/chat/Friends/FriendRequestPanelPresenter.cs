@@ -26,8 +26,6 @@ public class FriendRequestPanelPresenter : UserInfoPanelPresenter
         base.ReplaceModel(model);
         Bind(ApplicationButton, () => NavigationService.Current
             .PopupExAsync(new FriendConfirmPopupSceneArgs { FriendSearchResponse = new() { UserInfo = model }, SearchType = FriendSearchType.Request, IsHistory = IsHistory })
-            .Select(result => result is { IsCanceled: false, Value.FriendSearchResponse.RequestStatus: FriendRequestResultType.RequestSent or FriendRequestResultType.Befriended })
-            .Do(isRequested => this.Alive()?.UpdateIsRequested(isRequested))
             .ToUnit());
     }
 }

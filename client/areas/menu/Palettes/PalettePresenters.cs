@@ -54,7 +54,7 @@ public sealed class PaletteItemPresenter : SolvanePresenterBase<PaletteItem>
         }).AddTo(LifetimeDisposables);
         item.Model.Selected.Subscribe(selected =>
         {
-            FrameImage.Show(selected == item);
+            FrameImage.Show(selected == item && item.Place is null);
             EditIconPanel.Show(selected is not null && item.Place is not null);
             IconImage.Image.Color = selected is not null && item.Place is not null ? shade : Color.White;
             EditIconImage.Sprite = selected == item ? RemoveImageSprite : selected?.Place is null ? AddImageSprite : ChangeImageSprite;

@@ -14,7 +14,7 @@ public static class AccountFederation
 
     private static INavigationService Navigation => NavigationService.Current;
 
-    /// <summary>Lets the player choose an account, and tells how it went. The next launch is that player's, and the popup that asked closes.</summary>
+    /// <summary>Lets the player choose an account, and tells how it went. The next launch is that player's.</summary>
     public static IObservable<Unit> RestoreAsync() => Navigation
         .NavigateWithWaitResultAsync<AccountOperetaionStatus>(new AccountTakeOverSceneArgs(Provider), keepCurrentScene: true)
         .SelectMany(static status => Navigation.UnloadAsync([SceneNames.AccountTakeOver]).Select(_ => status))
@@ -53,6 +53,6 @@ public static class AccountFederation
         QuestUserPlaceRecord.UserLastPlace = null;
         Service2Channel.StopChannnel();
         Service2Channel.RestartChannel();
-        return Navigation.TellAsync(Term.Title.SuccessHandoffTitle, Term.Title.SuccessHandoffText).SelectMany(static _ => Navigation.NavigateBackAsync()).ToUnit();
+        return Navigation.TellAsync(Term.Title.SuccessHandoffTitle, Term.Title.SuccessHandoffText);
     }
 }
