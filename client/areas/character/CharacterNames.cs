@@ -8,6 +8,6 @@ public static class CharacterNames
     public static string GetFullName(this IViewableCharacterMasterData character) =>
         string.IsNullOrEmpty(character.Title) ? $"{character.Name}" : $"{character.Title} {character.Name}";
 
-    /// <summary>The number in the book, such as "圖鑑 No.23".</summary>
-    public static string GetBookNumber(this IViewableCharacterMasterData character) => $"圖鑑 No.{character.BookId}";
+    /// <summary>The number in the book, such as SSR23.</summary>
+    public static string GetBookNumber(this IViewableCharacterMasterData character) => $"{character.Rank.ToRankName()}{character.BookId}";
 }

@@ -84,9 +84,6 @@ public enum CommandSkillThumbnailSize
 
 public static class CharacterSortTypeExtensions
 {
-    /// <summary>Without an order of the player's, lists go by rarity.</summary>
-    public static CharacterSortType OrRarity(this CharacterSortType type) => type == CharacterSortType.None ? CharacterSortType.Rarerity : type;
-
     /// <summary>Skills are shown where they decide the order.</summary>
     public static CharacterDisplaySwitchType ToDisplaySwitchType(this CharacterSortType type) =>
         type is >= CharacterSortType.SkillLevel and <= CharacterSortType.SkillCost ? CharacterDisplaySwitchType.Skill : CharacterDisplaySwitchType.Character;

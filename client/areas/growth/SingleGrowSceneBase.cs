@@ -8,7 +8,6 @@ public abstract class SingleGrowSceneBase<TModel> : GrowSceneBase
     where TModel : CharacterGrowSingleBase
 {
     private readonly List<GrowMaterialUsableElement> usableElements = [];
-    private readonly ReactiveProperty<bool> waitsForMaterial = new(false);
 
     [Stored]
     public PanelBase UsableElemRoot { get; set; } = null!;
@@ -76,9 +75,6 @@ public abstract class SingleGrowSceneBase<TModel> : GrowSceneBase
     {
         InitializeShow(InitializeViews());
         CharacterGrow.UpdateMaterials.Subscribe(OnSelectionChanged).AddTo(LifetimeDisposables);
-        waitsForMaterial.CombineLatest(AnimationState, static (waits, state) => waits && state == GrowAnimationState.None)
-            .SubscribeToShowInPlace(WarningTapMaterialPanel)
-            .AddTo(LifetimeDisposables);
         CharacterGrow.PopupEvent
             .SelectMany(static _ => AskAsync(Term.Character.SelectMaterial, Term.Character.WarnSelectGrowCharacter, Term.Shared.OK))
             .Subscribe()
@@ -106,10 +102,10 @@ public abstract class SingleGrowSceneBase<TModel> : GrowSceneBase
 
     private void OnSelectionChanged(int[] ids)
     {
-        var (canExecute, isMax) = (CharacterGrow.CanExecute(), CharacterGrow.IsMax);
-        waitsForMaterial.Value = !isMax && ids is [] && Array.Exists(CharacterGrow.Materials, CharacterGrow.IsUsableForCharacter);
-        GrowExecButton.SetEnable(canExecute, isNotSelected: CharacterGrow.Character is null);
-        GrowExecButton.ShowInPlace(!waitsForMaterial.Value);
+        var waitsForMaterial = CharacterGrow is { Character: not null, IsMax: false } && ids is [];
+        GrowExecButton.SetEnable(CharacterGrow.CanExecute(), isNotSelected: CharacterGrow.Character is null);
+        GrowExecButton.ShowInPlace(!waitsForMaterial);
+        WarningTapMaterialPanel.ShowInPlace(waitsForMaterial);
         if (ids is [])
         {
             CreateUsableElements();

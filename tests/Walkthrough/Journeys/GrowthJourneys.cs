@@ -201,7 +201,6 @@ internal sealed class GrowthJourneys : Journeys
         Tap("Thumbnail", Array.FindIndex(The<CharacterListFramePresenter>().Characters, static other => other != Hero && other.Level < other.CurrentMaxLevel));
         Reach("CharacterGrow");
         Read(Term.Character.GrowMaterialIsEmpty.GetTerm());
-        Assert.False(Shows("點選材料"));
         Look("nothing");
     }
 

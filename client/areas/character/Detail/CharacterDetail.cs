@@ -51,7 +51,7 @@ public sealed class CharacterDetail : DisposableLogicBase
     public IObservable<Unit> ChangeCharacterAsync(int moveCount)
     {
         var groupId = Character.Value.CharacterGroupId;
-        if (CharacterStage.FindNeighbour(sceneArgs.Value.CharacterList ?? [], other => other.CharacterGroupId == groupId, moveCount) is not { } next)
+        if (!IsSwipeChange.Value || CharacterStage.FindNeighbour(sceneArgs.Value.CharacterList!, other => other.CharacterGroupId == groupId, moveCount) is not { } next)
         {
             return Observable.ReturnUnit();
         }

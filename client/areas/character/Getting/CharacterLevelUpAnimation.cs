@@ -1,3 +1,4 @@
+using System.Globalization;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Data.Character;
 using Solvane.Share.Responses.Gacha;
@@ -89,8 +90,8 @@ public sealed class CharacterLevelUpAnimation : CharacterAnimationBase
         ElementIcon.Sprite = ElementIconSelector.GetSprite(skill.Element) ?? ElementIcon.Sprite;
         isSkillLevelUp = result.AfterRawSkillLevel > result.BeforeRawSkillLevel;
         isBeforeMaxSkillLevel = result.IsSkillLevelMax && !isSkillLevelUp;
-        BeforeSkillLevel.Text = $"{result.BeforeRawSkillLevel / RawSkillLevel:0.0}";
-        AfterSkillLevel.Text = $"{result.AfterRawSkillLevel / RawSkillLevel:0.0}";
+        BeforeSkillLevel.Text = (result.BeforeRawSkillLevel / RawSkillLevel).ToString(CultureInfo.InvariantCulture);
+        AfterSkillLevel.Text = (result.AfterRawSkillLevel / RawSkillLevel).ToString(CultureInfo.InvariantCulture);
         BeforeSkillLevel.ShowInPlace(!isBeforeMaxSkillLevel);
         BeforeSkillLevelImage.ShowInPlace(!isBeforeMaxSkillLevel);
         AfterSkillLevel.ShowInPlace(!result.IsSkillLevelMax);

@@ -35,7 +35,6 @@ public sealed class CharacterListScreenPresenter : CharacterStagePresenterBase<I
     /// <summary>Without any in the list the stage is empty.</summary>
     public IObservable<Unit> SetFirst()
     {
-        ShowArrows(listModel.Count > 1);
         SimpleInfoPresenter.Show(listModel.Count > 0);
         NameAndRankPresenter.Show(listModel.Count > 0);
         Theater.CleanCharacters(isOnlyCache: false);

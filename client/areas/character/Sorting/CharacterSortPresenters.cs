@@ -18,7 +18,7 @@ public sealed class CharacterSortOrderPresenter : SolvanePresenterBase<IReactive
     public override void Initialize(IReactiveProperty<CharacterSortType> order, SceneSharedParameters sceneShared)
     {
         Label.Text = SortType.ToLabelName();
-        Toggle.Bind(order.Select(type => type.OrRarity() == SortType), isOn => order.Value = isOn ? SortType : CharacterSortType.None).AddTo(LifetimeDisposables);
+        Toggle.Bind(order.Select(type => type == SortType), isOn => order.Value = isOn ? SortType : CharacterSortType.None).AddTo(LifetimeDisposables);
     }
 }
 
@@ -70,7 +70,7 @@ public sealed class CharacterSortSettingsStatePresenter : SolvanePresenterBase<I
 
     public override void Initialize(IReadOnlyReactiveProperty<CharacterSortSetting> settings, SceneSharedParameters sceneShared) => settings.Subscribe(setting =>
     {
-        var order = setting.CharacterSortType.OrRarity();
+        var order = setting.CharacterSortType;
         FilterStateText.Text = setting.IsFiltering.ToOnOff();
         SortStateText.Text = order.ToLabelName() + (order.IsSortUnitNameDisp() ? Term.Shared.SortOrderUnitName.GetTerm() : "");
     }).AddTo(LifetimeDisposables);

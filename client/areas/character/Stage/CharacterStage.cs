@@ -33,12 +33,12 @@ public static class CharacterStage
         .Switch()
         .Subscribe(static _ => Theater.CanAppeal.Value = true);
 
-    /// <summary>The item some places from the shown one, round the ends. None if the shown one is alone or isn't there.</summary>
+    /// <summary>The item some places from the shown one, round the ends. One who is alone is their own neighbour. None if the shown one isn't there.</summary>
     public static T? FindNeighbour<T>(IReadOnlyList<T> list, Func<T, bool> isShown, int moveCount)
         where T : class
     {
         var index = list.TakeWhile(item => !isShown(item)).Count();
-        return list.Count > 1 && index < list.Count ? list[MathHelper.RoundBetween(index + moveCount, 0, list.Count)] : null;
+        return index < list.Count ? list[MathHelper.RoundBetween(index + moveCount, 0, list.Count)] : null;
     }
 
     /// <summary>Builds who comes next. Nobody else is kept but the one on the stage.</summary>

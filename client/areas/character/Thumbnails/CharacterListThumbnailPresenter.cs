@@ -46,8 +46,8 @@ public sealed class CharacterListThumbnailPresenter : RecycledRowPresenter<Chara
 
     public static Color GetShadowColor(CharacterThumbnailShadowType type) => type switch
     {
-        CharacterThumbnailShadowType.Gray => new Color32(204, 196, 214),
-        CharacterThumbnailShadowType.Black => new Color32(158, 146, 178),
+        CharacterThumbnailShadowType.Gray => new Color32(144, 144, 144),
+        CharacterThumbnailShadowType.Black => new Color32(80, 80, 80),
         _ => Color.White,
     };
 

@@ -75,6 +75,7 @@ public sealed class CharacterThumbnailParameterPresenter : SolvanePresenterBase<
         SkillRoleIconPresenter.Model.Value = (thumbnail.Rank, thumbnail.RoleTypes);
         SkillCategoryIcon.Sprite = SkillCategoryAtlas.GetSprite(skill.Master.CommandSkillCategory);
         ElementIconSelector.Element = skill.Master.Element;
+        SkillNameText.Text = skill.Master.NameFormatted;
         (WaitText.Text, CostText.Text) = ($"{thumbnail.WaitTimeWithRoleBonus}", $"{thumbnail.CostWithRoleBonus}");
         IsSpecialSkillIcon.Show(skill.CommandSkillType == CommandSkillType.Spectacle);
         EmphasisLevelText.Text = $"{thumbnail.Level}";
@@ -83,7 +84,6 @@ public sealed class CharacterThumbnailParameterPresenter : SolvanePresenterBase<
         {
             var showsSkill = type == CharacterDisplaySwitchType.Skill;
             SkillRoleIconPresenter.Show(showsSkill);
-            SkillNameText.Text = showsSkill ? skill.Master.NameFormatted : thumbnail.Character.Name;
             LevelLabelText.Text = showsSkill ? Term.Character.SkillLevelSimple.GetTerm() : Term.Shared.StatusLevel.GetTerm();
             LevelValueText.Text = $"{(showsSkill ? (int)thumbnail.SkillLevel : thumbnail.Level)}";
             ShowValueOf(thumbnail, showsSkill ? null : thumbnail.SortSetting);

@@ -78,6 +78,7 @@ public sealed class CharacterGrowBulkCharacterExpPresenter : SolvanePresenterBas
     private readonly SerialDisposable sound = new();
     private CharacterExpGrowGauge gauge = null!;
     private DeployedEffectPositionFitter iconEffect = null!;
+    private DeployedEffectPositionFitter gaugeFlashEffect = null!;
 
     [Stored]
     public UIElement GaugeBase { get; set; } = null!;
@@ -95,12 +96,16 @@ public sealed class CharacterGrowBulkCharacterExpPresenter : SolvanePresenterBas
     [Stored]
     public EffectController IconEffectPrefab { get; set; } = null!;
 
+    [Stored]
+    public EffectController GaugeFlashEffectPrefab { get; set; } = null!;
+
     public IObservable<int> OnLevelUp => levelUp;
 
     public override void Initialize(SceneObject effectRoot, SceneSharedParameters sceneShared)
     {
         bindings.AddTo(LifetimeDisposables);
         iconEffect = IconEffectPrefab.SceneObject.Copy(effectRoot.Transform).FitTo(GetComponent<PanelBase>()!);
+        gaugeFlashEffect = GaugeFlashEffectPrefab.SceneObject.Copy(effectRoot.Transform).FitTo(GaugeBase.GetComponent<PanelBase>()!);
         EndAnimation();
     }
 
@@ -135,6 +140,7 @@ public sealed class CharacterGrowBulkCharacterExpPresenter : SolvanePresenterBas
     private void ShowLevel(int level)
     {
         iconEffect.Replay();
+        gaugeFlashEffect.Replay();
         LevelUpPanel.ShowInPlace(true);
         LevelText.Text = $"{level}";
         levelUp.OnNext(level);

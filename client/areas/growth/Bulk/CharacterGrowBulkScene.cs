@@ -73,7 +73,8 @@ public sealed class CharacterGrowBulkScene : GrowSceneBase
             .AddTo(LifetimeDisposables);
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? Decks.UpdateDeckManager().ToUnit() : base.ArriveAsync(arrival);
+    /// <summary>Later visits take the decks as they are known.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => maxDeckNum.Value == 0 ? Decks.UpdateDeckManager().ToUnit() : base.ArriveAsync(arrival);
 
     protected override void Fill(Arrival arrival)
     {

@@ -19,6 +19,7 @@ public sealed record EvolutionMaterialThumbnail(AccessoryMaterialMasterResponse 
 public sealed class CharacterEvolutionViewPresenter : SolvanePresenterBase<CharacterEvolution>
 {
     private static readonly Color outOfReach = new(0.28f, 0.28f, 0.28f);
+    private static readonly Color dimmed = new(0.5f, 0.5f, 0.5f);
 
     [Stored]
     public Button ChangeCharacterButton { get; set; } = null!;
@@ -62,6 +63,9 @@ public sealed class CharacterEvolutionViewPresenter : SolvanePresenterBase<Chara
     [Stored]
     public Sprite EnableArrowImage { get; set; } = null!;
 
+    [Stored]
+    public ImageElement TextImage { get; set; } = null!;
+
     public override void Initialize(CharacterEvolution evolution, SceneSharedParameters sceneShared)
     {
         BeforName.Initialize(evolution.EvolutionStatus.Select(static status => status.BaseCharacter), sceneShared);
@@ -89,8 +93,9 @@ public sealed class CharacterEvolutionViewPresenter : SolvanePresenterBase<Chara
     {
         ShowSide(status.BaseCharacter, BeforEmptyPanel, BeforCharacterPanel, BeforCardImage, BeforLevelText);
         ShowSide(status.AfterCharacter, AfterEmptyPanel, AfterCharacterPanel, AfterCardImage, AfterLevelText);
-        BeforLevelText.Source!.Color = status.ExistEvolution && !status.EnoughLevel ? GrowColors.Lacking : Color.White;
+        BeforLevelText.Source!.Color = status.ExistEvolution && !status.EnoughLevel ? SolvaneColor.UIFontColor.Warning : Color.White;
         ArrowImage.Sprite = status.CanEvolution ? EnableArrowImage : DesableArrowImage;
+        TextImage.Source!.Color = status.CanEvolution ? Color.White : dimmed;
         AfterCardImage.Icon.Image.Color = status.CanEvolution ? Color.White : outOfReach;
     }
 }
@@ -100,10 +105,6 @@ public sealed class CharacterEvolutionMaterialListPresenter : SolvanePresenterBa
     [Stored]
     public UIElement MaterialLabelPanel { get; set; } = null!;
 
-    /// <summary>Stands where no materials are asked for.</summary>
-    [Stored]
-    public UIElement AboutText { get; set; } = null!;
-
     [Stored]
     public CharacterEvolutionMaterialPresenter[] Elems { get; set; } = [];
 
@@ -112,13 +113,12 @@ public sealed class CharacterEvolutionMaterialListPresenter : SolvanePresenterBa
         Array.ForEach(Elems, slot => slot.Initialize(Unit.Default, sceneShared));
         evolution.MaterialThumbList.Subscribe(needs =>
         {
-            MaterialLabelPanel.ShowInPlace(needs.Count > 0);
-            AboutText.Show(needs.Count == 0);
             foreach (var (index, slot) in Elems.Index())
             {
                 slot.SetMaterial(needs.ElementAtOrDefault(index));
             }
         }).AddTo(LifetimeDisposables);
+        evolution.Character.Select(static character => character is not null).SubscribeToShowInPlace(MaterialLabelPanel).AddTo(LifetimeDisposables);
     }
 }
 
@@ -126,6 +126,12 @@ public sealed class CharacterEvolutionMaterialListPresenter : SolvanePresenterBa
 public sealed class CharacterEvolutionMaterialPresenter : SolvanePresenterBase<Unit>
 {
     private static readonly Color shortage = new(0.5f, 0.5f, 0.5f);
+
+    /// <summary>Bright enough for the frames.</summary>
+    private static readonly Color lacking = new Color32(255, 140, 130);
+
+    [Stored]
+    public UIElement IconPanel { get; set; } = null!;
 
     [Stored]
     public DynamicImage MaterialImage { get; set; } = null!;
@@ -159,9 +165,10 @@ public sealed class CharacterEvolutionMaterialPresenter : SolvanePresenterBase<U
     public void SetMaterial(EvolutionMaterialThumbnail? need)
     {
         Material = need;
-        this.Show(need is not null);
+        IconPanel.ShowInPlace(need is not null);
         if (need is null)
         {
+            ExchangeButtonImage.ShowInPlace(false);
             return;
         }
 
@@ -169,7 +176,7 @@ public sealed class CharacterEvolutionMaterialPresenter : SolvanePresenterBase<U
         MaterialFrame.ShowRank(need.AccessoryMaterial.Rank);
         MaterialImage.Image.Color = need.IsShort ? shortage : Color.White;
         (NeedNumText.Text, HasNumText.Text) = (need.NeedNum.AsCount(), $"{need.HasNum}");
-        NeedNumText.Source!.Color = need.IsShort ? GrowColors.Lacking : GrowColors.Rising;
+        NeedNumText.Source!.Color = need.IsShort ? lacking : SolvaneColor.UIFontColor.Increase;
         ExchangeButtonImage.ShowInPlace(need.IsShort);
         ExchangeButtonText.Text = need.AccessoryMaterial.CanDeal ? Term.Shared.Get.GetTerm() : Term.Character.DetailLabel.GetTerm();
     }

@@ -87,9 +87,6 @@ public sealed class CharacterEvolutionScene : CampSceneBase
     private IObservable<Unit> Evolve() => evolution.EvolutionExecute().SelectMany(status =>
     {
         Args?.CharacterGroupId = null;
-
-        // The character is no longer as the pages show it that led here.
-        NavigationService.Current.Forget(static place => place is CharacterGrowSceneArgs or CharacterDetailSceneArgs);
         return NavigationService.Current.NavigateAsync(new CharacterEvolutionEffectSceneArgs
         {
             BeforCharacterId = status.BaseCharacter!.CharacterId,

@@ -52,7 +52,7 @@ public sealed class CharacterGrowScene : SingleGrowSceneBase<CharacterGrowSingle
             return Observable.ReturnUnit();
         }
 
-        EvolutionButton.Show(false);
+        EvolutionButton.ShowInPlace(false);
         EvolutionButtonEffect.Controller.Play();
         AnimationState.Value = GrowAnimationState.ForcedProcess;
         return Observable.Timer(0.5)
@@ -93,11 +93,5 @@ public sealed class CharacterGrowScene : SingleGrowSceneBase<CharacterGrowSingle
 
     protected override IObservable<Unit> AfterGrowAsync() => StartEvolutionButtonAppearAnimation();
 
-    /// <summary>It takes the place of the button that has nothing more to do.</summary>
-    private void SetEvolutionButtonVisibility()
-    {
-        var canEvolve = CharacterGrow.Character is { CanEvolution: true };
-        EvolutionButton.Show(canEvolve);
-        GrowExecButton.Button.ShowInPlace(!canEvolve);
-    }
+    private void SetEvolutionButtonVisibility() => EvolutionButton.Show(CharacterGrow.Character is { CanEvolution: true });
 }

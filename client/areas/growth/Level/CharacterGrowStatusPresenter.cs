@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Features.Animation;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Character.Presenters.Grow;
 
@@ -84,12 +85,12 @@ public sealed class CharacterGrowStatusPresenter : SolvanePresenterBase<Characte
         viewableCharacter.Value = character ?? afterCharacter;
         var isMax = IsMax(character);
         var after = isMax ? null : afterCharacter;
-        Color? rise = character?.Level < afterCharacter?.Level ? GrowColors.Rising : null;
+        Color? rise = character?.Level < afterCharacter?.Level ? SolvaneColor.UIFontColor.Increase : null;
         LvPresenter.SetValue(
             isMax && afterCharacter is not null ? null : character?.Level,
             isMax ? afterCharacter?.Level : after?.Level,
             IsMax(afterCharacter) ? $"[{Term.Character.LabelMax.GetTerm()}]" : "",
-            isMax ? GrowColors.Highest : rise);
+            isMax ? SolvaneColor.UIFontColor.Warning : rise);
 
         HpPresenter.SetValue(character?.Hp, after?.Hp, "", rise);
         AtkPresenter.SetValue(character?.Attack, after?.Attack, "", rise);
@@ -99,9 +100,8 @@ public sealed class CharacterGrowStatusPresenter : SolvanePresenterBase<Characte
         if (afterCharacter is { } grown)
         {
             var manager = characterGrow.Manager;
-            NextExpText.Text = IsMax(grown)
-                ? Term.Gather.LevelMax.GetTerm()
-                : Term.Character.NextLevelNeedExp.GetTermFormat(manager.GetNextExp(grown.Rank, grown.Exp, grown.Level + 1).Toカンマ区切り());
+            NextExpText.Text = Term.Character.NextLevelNeedExp.GetTermFormat(
+                IsMax(grown) ? "-" : manager.GetNextExp(grown.Rank, grown.Exp, grown.Level + 1).Toカンマ区切り());
             ExpBarImage.Value.Value = manager.GetExpRate(grown.Rank, grown.Exp, grown.CurrentMaxLevel);
             ChangeButtonImage.ShowInPlace(!isMax);
         }
@@ -182,12 +182,10 @@ public sealed class CharacterGrowStatusParamPresenter : ScriptComponent
     public TextElement AfterValue { get; set; } = null!;
 
     /// <param name="current">None if only what follows is shown.</param>
-    /// <param name="after">Left out where nothing changes.</param>
     /// <param name="addText">Stands behind it.</param>
     /// <param name="afterTextColor">None for the usual one.</param>
     public void SetValue(int? current, int? after, string addText, Color? afterTextColor)
     {
-        after = after == current ? null : after;
         Arrow.Show(current is not null && after is not null);
         CurrentValue.Show(current is not null);
         CurrentValue.Text = $"{current}";

@@ -34,6 +34,9 @@ public abstract class GrowMaterialElementBase<T> : SolvanePresenterBase<T>
     /// <summary>They end when another material is shown.</summary>
     protected CompositeDisposable Bindings { get; } = [];
 
+    /// <summary>Whether a press can do anything.</summary>
+    protected virtual bool IsEnabled => true;
+
     protected void BindPresses(CharacterGrowSingleBase characterGrow, SceneSharedParameters sceneShared)
     {
         CharacterGrow = characterGrow;
@@ -71,11 +74,6 @@ public abstract class GrowMaterialElementBase<T> : SolvanePresenterBase<T>
     /// <summary>False if none could be moved.</summary>
     protected abstract bool Move(CharacterGrowMaterial material, int count);
 
-    /// <summary>Of a press that held on until nothing more could be moved, it hears nothing.</summary>
-    protected virtual void OnPressRefused()
-    {
-    }
-
     protected override void OnComponentDisabled() => repeat.Disposable = null;
 
     private bool Step(int count, Func<SceneObject, IObservable<Unit>> animate)
@@ -92,15 +90,15 @@ public abstract class GrowMaterialElementBase<T> : SolvanePresenterBase<T>
 
     private void BeginHold()
     {
-        // A place whose last piece has gone shows the next kind, which isn't the one that was pressed.
-        var pressed = Model;
-        if (!Step(1, CharacterGrowManager.IconTapAnimation))
+        if (!IsEnabled)
         {
-            OnPressRefused();
+            SolvaneAudioPlayer.SE.Play("SE_0012");
             return;
         }
 
-        if (Model != pressed)
+        // A place whose last piece has gone shows the next kind, which isn't the one that was pressed.
+        var pressed = Model;
+        if (!Step(1, CharacterGrowManager.IconTapAnimation) || Model != pressed)
         {
             return;
         }
@@ -115,7 +113,7 @@ public abstract class GrowMaterialElementBase<T> : SolvanePresenterBase<T>
 
     private IObservable<Unit> ShowDetail()
     {
-        if (Model is null)
+        if (Model is null || !IsEnabled)
         {
             return Observable.ReturnUnit();
         }

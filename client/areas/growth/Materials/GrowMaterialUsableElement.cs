@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Tutorial.Presenters;
-using Solvane.Quorin.Features.Audio;
 
 namespace Solvane.Quorin.Areas.Character.Presenters.Grow;
 
@@ -8,18 +7,16 @@ using Solvane.Quorin.Areas.Character.Scripts;
 /// <summary>A kind of material that the player has. Pressing it chooses pieces.</summary>
 public sealed class GrowMaterialUsableElement : GrowMaterialElementBase<CharacterGrowSingleBase>, IPaperTile
 {
-    private const float PaleAlpha = 0.5f;
-
     private static readonly Color disabled = new(0.5f, 0.5f, 0.5f);
-
-    [Stored]
-    public CanvasGroup Tile { get; set; } = null!;
 
     [Stored]
     public UIElement AddIcon { get; set; } = null!;
 
     [Stored]
     public TextElement MaterialNameText { get; set; } = null!;
+
+    /// <summary>A greyed kind can't be chosen. Of one that can, there may be nothing left.</summary>
+    protected override bool IsEnabled => Model is not null && CharacterGrow.CanSelect(Model);
 
     public override void Initialize(CharacterGrowSingleBase characterGrow, SceneSharedParameters sceneShared) => BindPresses(characterGrow, sceneShared);
 
@@ -35,18 +32,16 @@ public sealed class GrowMaterialUsableElement : GrowMaterialElementBase<Characte
         MaterialNameText.Text = material.Material.Name;
         ShowCount(material.UsableNum);
         CharacterGrow.UpdateAnySelectNum.StartWith(Unit.Default)
-            .Subscribe(_ => SetImageEnabled(CharacterGrow.CanSelect(material) && material.UsableNum.Value > 0, CharacterGrow.IsOffered(material)))
+            .Subscribe(_ => SetImageEnabled(IsEnabled, CharacterGrow.IsOffered(material)))
             .AddTo(Bindings);
     }
 
     public void SetImageEnabled(bool isEnabled, bool isOffered)
     {
-        (Tile.Alpha, MaterialImage.Image.Color) = isEnabled ? (1, Color.White) : (PaleAlpha, disabled);
+        MaterialImage.Image.Color = isEnabled ? Color.White : disabled;
         AddIcon.ShowInPlace(isEnabled);
         this.Show(isOffered);
     }
 
     protected override bool Move(CharacterGrowMaterial material, int count) => CharacterGrow.AddSelectiveNum(material.Id, count, 0);
-
-    protected override void OnPressRefused() => SolvaneAudioPlayer.SE.Play("SE_0012");
 }

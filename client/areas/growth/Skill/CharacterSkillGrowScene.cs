@@ -64,22 +64,11 @@ public sealed class CharacterSkillGrowScene : SingleGrowSceneBase<CharacterSkill
 
     protected override IObservable<Unit> ShowResultAsync() => StatusPresenter.LevelUpAnimation(CharacterGrow.GetSkillGrowAnimationParams());
 
-    /// <summary>Each full hundred is a level, and the rest the chance of one more.</summary>
-    private string ExplainLevels(int percent)
-    {
-        var (levels, rest) = Math.DivRem(percent, 100);
-        return CharacterGrow.Character is { } character && character.SkillLevel + levels >= character.MaxSkillLevel ? Term.Character.SkillLevelUpToMax.GetTerm()
-            : rest == 0 ? Term.Character.SkillLevelUpSure.GetTermFormat(levels)
-            : Term.Character.SkillLevelUpSureAndMore.GetTermFormat(levels, rest, levels + 1);
-    }
-
     private void ShowRate()
     {
         var (rate, bonus) = (CharacterGrow.GetLevelUpRate(), (CharacterGrow.Character?.SkillAccumulationBonusRate ?? 0) / 100);
         RateText.Text = Term.Character.SkillLevelUpRate.GetTermFormat(rate + bonus, SolvaneColor.UIFontColor.Normal.ConvertColorCode());
-        RateDetailText.Text = rate + bonus >= 100 ? ExplainLevels(rate + bonus)
-            : bonus > 0 ? Term.Character.SkillLevelUpDetailRate.GetTermFormat(rate, bonus, SolvaneColor.UIFontColor.Emphasis1.ConvertColorCode())
-            : "";
+        RateDetailText.Text = Term.Character.SkillLevelUpDetailRate.GetTermFormat(rate, bonus, SolvaneColor.UIFontColor.Emphasis1.ConvertColorCode());
         RateTextArea.ShowInPlace(rate >= 1);
     }
 }

@@ -11,6 +11,8 @@ using Solvane.Quorin.Areas.Character.Scripts;
 /// <summary>The skill that is to grow, and its level, which counts up when it has.</summary>
 public sealed class SkillGrowStatusPresenter : SolvanePresenterBase<CharacterSkillGrow>
 {
+    private static readonly Color withoutCharacter = new(0.5f, 0.5f, 0.5f);
+
     private readonly ReactiveProperty<ViewableCommandSkill?> skill = new();
 
     [Stored]
@@ -38,6 +40,9 @@ public sealed class SkillGrowStatusPresenter : SolvanePresenterBase<CharacterSki
     public DeployedEffectPositionFitter LvupTextEffect { get; set; } = null!;
 
     [Stored]
+    public ImageElement[] ArrowImages { get; set; } = [];
+
+    [Stored]
     public UIElement WarningLevelMaxPanel { get; set; } = null!;
 
     public override void Initialize(CharacterSkillGrow model, SceneSharedParameters sceneShared)
@@ -53,7 +58,14 @@ public sealed class SkillGrowStatusPresenter : SolvanePresenterBase<CharacterSki
     {
         StatusArea.ShowInPlace(character is not null);
         EmptyFrame.Show(character is null);
-        WarningLevelMaxPanel.ShowInPlace(character?.SkillLevel >= character?.MaxSkillLevel);
+        var isMax = character?.SkillLevel >= character?.MaxSkillLevel;
+        WarningLevelMaxPanel.ShowInPlace(isMax);
+        foreach (var arrow in ArrowImages)
+        {
+            arrow.Source!.Color = character is null ? withoutCharacter : Color.White;
+            arrow.ShowInPlace(!isMax);
+        }
+
         if (character is null)
         {
             return;
@@ -62,7 +74,7 @@ public sealed class SkillGrowStatusPresenter : SolvanePresenterBase<CharacterSki
         skill.Value = character.CommandSkill;
         CharacterImage.SetCharacter(character.CharacterId);
         SkillLevelText.Text = $"{character.SkillLevel:0.0}";
-        SkillMaxLevelText.Text = $"[{Term.Character.LabelMax.GetTerm()}{character.MaxSkillLevel:0}]";
+        SkillMaxLevelText.Text = $"[{Term.Character.LabelMax.GetTerm()}{character.MaxSkillLevel:0}]".ToEnclosedInColorTag(SolvaneColor.UIFontColor.SkillParamLabel);
     }
 
     /// <summary>Counts up by whole levels. Disposing stops it where it is.</summary>
@@ -78,7 +90,7 @@ public sealed class SkillGrowStatusPresenter : SolvanePresenterBase<CharacterSki
             SkillLevelText.Text = $"{Math.Min(level + 1, param.LevelTo):0.0}";
             LvupTextEffect.Replay();
             SolvaneAudioPlayer.SE.Play("SE_0307");
-            yield return Tint(GrowColors.Rising, 0.35f);
+            yield return Tint(SolvaneColor.UIFontColor.Increase, 0.35f);
             if (level + 1 >= param.LevelTo)
             {
                 yield return Tint(SolvaneColor.UIFontColor.Normal, 0.2f);

@@ -57,7 +57,7 @@ public sealed class SkillLevelBonusPopupScene : ShowingPopupSceneBase<SkillLevel
         CurrentLevelText.Text = $"{Args.CurrentLevel:0.0}[{Term.Character.LabelMax.GetTerm()}{Args.MaxLevel:0}]";
 
         var kinds = reached.GroupBy(static bonus => bonus.BonusType).OrderBy(static kind => kind.Key).ToArray();
-        BonusName.Text = kinds is [] ? Term.Shared.None.GetTerm() : string.Join('\n', kinds.Select(static kind => kind.Key.ToLabelText()));
+        BonusName.Text = string.Join('\n', kinds.Select(static kind => kind.Key.ToLabelText()));
         BonusParam.Text = string.Join('\n', kinds.Select(static kind =>
             kind.Key.GetValueString(kind.Sum(static bonus => bonus.Value1), kind.Sum(static bonus => bonus.Value2), kind.Sum(static bonus => bonus.Value3))));
         BonusName.InvalidateMeasure();

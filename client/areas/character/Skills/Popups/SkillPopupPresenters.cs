@@ -66,7 +66,7 @@ public sealed class CpuPlayerSkillDetailPresenter : SkillDescriptionPresenterBas
 
 public sealed class SupportSkillDetailCollectionPresenter : RowListPresenter<ISupportSkill, SupportSkillDetailPresenter>;
 
-/// <summary>A support skill and what it does. One that isn't reached yet is pale.</summary>
+/// <summary>A support skill and what it does. One that isn't reached yet is grey.</summary>
 public sealed class SupportSkillDetailPresenter : SolvanePresenterBase<ISupportSkill>
 {
     [Stored]
@@ -116,13 +116,11 @@ public sealed class CommandSkillRoleBonusDetailPresenter : SolvanePresenterBase<
     [Stored]
     public TextElement NameText { get; set; } = null!;
 
-    [Stored]
-    public TextElement DescText { get; set; } = null!;
-
     public override void Initialize(CommandSkillRoleBonusMaster bonus, SceneSharedParameters sceneShared)
     {
         RoleBonusIcon.Bind(bonus.Icon);
-        (NameText.Text, DescText.Text) = ($"{bonus.Name} {bonus.ValueString}".TrimEnd(), bonus.Description ?? "");
-        DescText.Show(!string.IsNullOrEmpty(bonus.Description));
+        NameText.Text = bonus.Name + InBrackets(bonus.ValueString) + InBrackets(bonus.Description);
+
+        static string InBrackets(string? text) => string.IsNullOrEmpty(text) ? "" : $"\n[{text}]";
     }
 }

@@ -25,7 +25,7 @@ public sealed class CommandSkillRoleBonusPresenter : SolvanePresenterBase<IObser
     }
 }
 
-/// <summary>The first two bonuses of one role. A tap tells of all, and which role it is if there are none.</summary>
+/// <summary>The first two bonuses of one role. A tap tells of all.</summary>
 public sealed class CommandSkillRoleBonusRolePresenter : SolvanePresenterBase<CommandSkillRoleBonusList?>
 {
     private const int LongValue = 7;
@@ -59,9 +59,7 @@ public sealed class CommandSkillRoleBonusRolePresenter : SolvanePresenterBase<Co
     public override void Initialize(CommandSkillRoleBonusList? list, SceneSharedParameters sceneShared)
     {
         DetailButton
-            .SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, () => bonuses is []
-                ? NavigationService.Current.TellAsync(Term.Character.LabelRoleBonus, $"擔任{RoleIcon.RoleType.ToTermText()}時沒有加成。")
-                : NavigationService.Current.ShowPopupAsync(new RoleBonusDetailPopupSceneArgs(bonuses)))
+            .SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, () => bonuses is [] ? Observable.ReturnUnit() : NavigationService.Current.ShowPopupAsync(new RoleBonusDetailPopupSceneArgs(bonuses)))
             .AddTo(LifetimeDisposables);
         if (list is not null)
         {
