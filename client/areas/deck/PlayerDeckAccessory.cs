@@ -30,6 +30,11 @@ public sealed class PlayerDeckAccessory : DeckAccessory
             return "";
         }
 
+        if (SubSlotNo > 0)
+        {
+            return "解鎖";
+        }
+
         if (unlockInfo.IsReleasable)
         {
             return "可解鎖";

@@ -110,21 +110,18 @@ internal sealed class DeckJourneys : Journeys
         Reach("DeckCharacterSelect");
         Escape();
         Read("至少要有5位");
-        Reach("OkCancelPopUp");
-        Tap("cancel");
+        Agree();
         Reach("DeckCharacterSelect");
         Look("empty");
-        Escape();
-        Agree();
-        Reach("DeckEdit");
-        Assert.Equal(after, Deck.DeckCharacterGroupIds);
+        for (var position = 1; position <= 5; position++)
+        {
+            Tap(Listed(static tile => tile.DeckPosition.Value == 0 && !tile.Character.HasSpecialSkill()));
+            Tap(Position(position));
+        }
 
-        Tap("rearrange");
-        Reach("DeckCharacterSelect");
-        Tap(Position(9));
-        Tap(Position(9));
+        Assert.Equal(after, Deck.DeckCharacterGroupIds);
         SceneManager.NotifyAll(Notice.Quit);
-        Until(static () => Deck.DeckCharacterGroupIds[9] is null);
+        Until(static () => Deck.HasCharacterNum == 5);
     }
 
     [Journey]

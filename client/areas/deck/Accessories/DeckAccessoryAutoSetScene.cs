@@ -30,19 +30,10 @@ public sealed class DeckAccessoryAutoSetScene : ShowingPopupSceneBase<DeckAccess
     [Stored]
     public TextElement IgnoreSRText { get; set; } = null!;
 
-    private long?[] WornIds => [.. Args.SelectedDeck.Value.DeckAccessories.Select(static slot => slot.UserAccessoryId)];
-
-    public IObservable<Unit> RecommendConfirm()
-    {
-        var formerlyWorn = WornIds;
-        return DeckQuestions.AskAsync(Term.Deck.AccessoryAutoSetRecommendTitle, GetConfirmContentText())
-            .SelectMany(_ => Args.SelectedDeck.Value.EditRecommendAccessory(priority.Value, IgnoreSSR.IsOn, IgnoreSR.IsOn))
-            .Do(_ => Args.SelectedDeck.Reload())
-            .SelectMany(_ => WornIds.SequenceEqual(formerlyWorn)
-                ? NavigationService.Current.TellAsync(Term.Deck.AccessoryAutoSetRecommendTitle, "照這些條件，沒有更適合的飾品了。")
-                : Observable.ReturnUnit())
-            .SelectMany(static _ => CloseAsync());
-    }
+    public IObservable<Unit> RecommendConfirm() => DeckQuestions.AskAsync(Term.Deck.AccessoryAutoSetRecommendTitle, GetConfirmContentText())
+        .SelectMany(_ => Args.SelectedDeck.Value.EditRecommendAccessory(priority.Value, IgnoreSSR.IsOn, IgnoreSR.IsOn))
+        .Do(_ => Args.SelectedDeck.Reload())
+        .SelectMany(static _ => CloseAsync());
 
     public string GetConfirmContentText()
     {

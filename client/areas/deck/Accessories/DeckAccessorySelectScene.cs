@@ -37,7 +37,7 @@ public sealed class DeckAccessorySelectScene : AccessoryListSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        AccessoryTotalLuckPresenter.UpdateDisp();
+        AccessoryTotalLuckPresenter?.UpdateDisp();
         Browser.Reload(arrival, FirstTab);
     }
 

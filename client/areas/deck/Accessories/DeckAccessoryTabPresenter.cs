@@ -79,8 +79,7 @@ public sealed class DeckAccessoryTabPresenter : SolvanePresenterBase<DeckEdit>
         var unfinished = slots.Where(static slot => !slot.IsAvailable).Min(static slot => (int?)slot.SubSlotNo);
         var waiting = AccessoryThumnailRoot.Thumbnails.Where(tile => tile.Model.Value is { IsAvailable: false } slot && slot.SubSlotNo > unfinished).ToList();
         waiting.ForEach(static tile => tile.SettingSubSlotLockedState());
-        var first = unfinished == 0 ? "主欄位" : string.Join('、', slots.Where(slot => !slot.IsAvailable && slot.SubSlotNo == unfinished).Select(static slot => slot.SlotName));
-        SubSlotUnlockConditionText.Text = waiting.Count == 0 ? "" : $"解鎖條件：{first}全部解鎖";
+        SubSlotUnlockConditionText.Text = waiting.Count == 0 ? "" : $"解鎖條件：{(unfinished == 0 ? "主欄位" : $"副欄位{unfinished}")}全部解鎖";
     }
 
     private void ShowDeck(PlayerDeck deck)

@@ -57,6 +57,7 @@ public sealed class DeckAccessoryThumnailPresenter : SolvanePresenterBase<DeckAc
         Trigger.enabled = true;
         AccessoryPanel.Show(slot.Accessory is not null);
         EmptyPanel.Show(slot is { IsAvailable: true, Accessory: null });
+        CategoryIcon.Show(true);
         LockedPanel.Show(!slot.IsAvailable);
         SubSlotMark.Show(slot.SubSlotNo > 0);
         Badge.ShowInPlace(slot is { IsAvailable: true, Accessory: null } or { IsReleasable: true });
@@ -74,11 +75,12 @@ public sealed class DeckAccessoryThumnailPresenter : SolvanePresenterBase<DeckAc
         Badge.ShowInPlace(false);
     }
 
-    /// <summary>Where nothing is edited, a locked slot looks like an empty one.</summary>
+    /// <summary>Where nothing is edited, empty and locked slots are plain places.</summary>
     public void SettingUnDeckEditEmptyDisp()
     {
         SettingSubSlotLockedState();
         EmptyPanel.Show(true);
+        CategoryIcon.Show(false);
         LockedPanel.Show(false);
     }
 

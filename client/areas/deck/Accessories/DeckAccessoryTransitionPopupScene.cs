@@ -10,9 +10,12 @@ public sealed class DeckAccessoryTransitionPopupSceneArgs(AccessoryCategory cate
 }
 
 /// <summary>The player has nothing for a slot: they can buy something or make it.</summary>
-public sealed class DeckAccessoryTransitionPopupScene : ShowingPopupSceneBase<DeckAccessoryTransitionPopupSceneArgs>
+public sealed class DeckAccessoryTransitionPopupScene : ArgumentPopupSceneBase<DeckAccessoryTransitionPopupSceneArgs>
 {
     private AccessoryCategory category;
+
+    [Stored]
+    public Button CloseButton { get; set; } = null!;
 
     [Stored]
     public Button BazaarButton { get; set; } = null!;
@@ -27,8 +30,9 @@ public sealed class DeckAccessoryTransitionPopupScene : ShowingPopupSceneBase<De
 
     public IObservable<Unit> TransitionCraft() => LeaveFor(new AccessoryRecipeListSceneArgs(category));
 
-    protected override void InitializeViews()
+    protected override void InitializeCore()
     {
+        BindClick(CloseButton, static () => CloseAsync(Unit.Default));
         BindClick(BazaarButton, TransitionBazaar);
         BindClick(CraftButton, TransitionCraft);
     }

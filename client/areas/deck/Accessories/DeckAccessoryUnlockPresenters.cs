@@ -70,13 +70,18 @@ public sealed class DeckAccessoryUnlockMaterialElementPresenter : SolvanePresent
     public AccessoryItemPicture Icon { get; set; } = null!;
 
     [Stored]
+    public ImageElement Rank { get; set; } = null!;
+
+    [Stored]
     public TextElement HasNum { get; set; } = null!;
 
     public override void Initialize((int MaterialId, int Count) need, SceneSharedParameters sceneShared)
     {
         var held = ApplicationContext.Current.User.AccessoryMaterialList.GetHasNumByMaterialId(need.MaterialId);
-        Icon.ShowItem(SolvaneObjectBase.Create(new() { ObjectCategory = ObjectCategory.AccessoryMaterial, ObjectId = need.MaterialId, Num = need.Count }));
-        HasNum.Text = $"{held}".ToEnclosedInColorTag(AccessoryItemPicture.GetCountColor(held >= need.Count));
+        var material = SolvaneObjectBase.Create(new() { ObjectCategory = ObjectCategory.AccessoryMaterial, ObjectId = need.MaterialId, Num = need.Count });
+        Icon.ShowItem(material);
+        Rank.Sprite = Icon.SpriteSelector.GetRankSprite(AccessoryItemPicture.GetRank(material));
+        HasNum.Text = $"{held}".ToEnclosedInColorTag(held >= need.Count ? SolvaneColor.UIFontColor.Increase : SolvaneColor.UIFontColor.Decrease);
         SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>()
             .SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(new AccessoryMaterialDetailSceneArgs(need.MaterialId), keepCurrentScene: true))
             .AddTo(LifetimeDisposables);

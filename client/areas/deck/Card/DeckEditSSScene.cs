@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.UI;
@@ -51,12 +52,6 @@ public sealed class DeckEditSSScene : CampSceneBase
 
     [Stored]
     private TextElement jobMasterLevel2NumText = null!;
-
-    [Stored]
-    private UIElement masteredPill = null!;
-
-    [Stored]
-    private UIElement perfectedPill = null!;
 
     [Stored]
     private DeckEditSSPresenter deckEditSSPresenter = null!;
@@ -117,6 +112,9 @@ public sealed class DeckEditSSScene : CampSceneBase
 
     protected override bool CanGlobalBackCore() => true;
 
+    /// <summary>The card isn't shown without an answer about the player's guild.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => GuildModel.CreateForUseOtherPage().Initialize(withUnion: false);
+
     protected override void Fill(Arrival arrival)
     {
         UpdateStatusText();
@@ -143,12 +141,6 @@ public sealed class DeckEditSSScene : CampSceneBase
         popupFinishPanel.Show(popup == popupFinishPanel);
     }
 
-    private static void ShowMedals(UIElement pill, TextElement text, int count)
-    {
-        text.Text = $"x{count}";
-        pill.Show(count > 0);
-    }
-
     private void UpdateStatusText()
     {
         var user = ApplicationContext.Current.User;
@@ -156,8 +148,8 @@ public sealed class DeckEditSSScene : CampSceneBase
         deck.SetValueAndForceNotify(shown);
         (nameText.Text, rankText.Text, luckText.Text) = (user.UserInfo.Name.Value.ToPlainText(), $"{user.UserStatusInfo.Level.Value}", $"{shown.TotalLuckNum}");
         (avatar.JobId, jobNameText.Text, roleIcon.RoleType) = (shown.Job.JobId, shown.Job.JobName, shown.RoleType);
-        ShowMedals(masteredPill, jobMasterLevel1NumText, jobs.Count(static job => job.MasterLevel != JobMasterLevel.NotMastered));
-        ShowMedals(perfectedPill, jobMasterLevel2NumText, jobs.Count(static job => job.MasterLevel == JobMasterLevel.FullyMastered));
+        jobMasterLevel1NumText.Text = $"x{jobs.Count(static job => job.MasterLevel != JobMasterLevel.NotMastered)}";
+        jobMasterLevel2NumText.Text = $"x{jobs.Count(static job => job.MasterLevel == JobMasterLevel.FullyMastered)}";
         deckEditSSPopupPresenter.SetComment("");
         ShowPopup(deckEditSSPopupPresenter);
 

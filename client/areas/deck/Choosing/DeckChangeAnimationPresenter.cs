@@ -11,9 +11,9 @@ public sealed class DeckChangeAnimationPresenter : ScriptComponent
     {
         var banner = GetComponent<UIElement>()!;
         banner.Show(true);
-        return banner.PlayCampAnimation("PopupEnter")
+        return banner.PlayCampAnimation("CampContentPartSlideInFromTop")
             .Delay(HoldSeconds)
-            .SelectMany(_ => banner.PlayCampAnimation("PopupLeave"))
+            .SelectMany(_ => banner.PlayCampAnimation("CampContentPartSlideOutToBottom"))
             .Do(_ => banner.Show(false));
     }
 }

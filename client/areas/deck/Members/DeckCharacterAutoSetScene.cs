@@ -18,10 +18,10 @@ public sealed class DeckCharacterAutoSetScene : ShowingPopupSceneBase<DeckCharac
     [Stored]
     private Button copyButton = null!;
 
-    public IObservable<Unit> RecommendConfirm() => DeckQuestions.AskAsync(Term.Deck.CharacterAutoSetRecommendTitle, "確定要照推薦編成\n設置角色嗎？")
+    public IObservable<Unit> RecommendConfirm() => DeckQuestions.AskAsync(Term.Deck.CharacterAutoSetRecommendTitle, "確定要照推薦編成\n設置角色嗎\n？")
         .SelectMany(_ => Args.Deck.Value.EditRecommendCharacters(StatusCategory.None, Elements.None))
-        .Do(_ => Args.Deck.Reload())
         .SelectMany(static _ => NavigationService.Current.TellAsync(Term.Deck.CharacterAutoSetRecommendTitle, "已照推薦編成設定角色成功"))
+        .Do(_ => Args.Deck.Reload())
         .SelectMany(static _ => CloseAsync(Unit.Default));
 
     protected override void InitializeViews()

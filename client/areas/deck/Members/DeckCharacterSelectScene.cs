@@ -59,7 +59,7 @@ public sealed class DeckCharacterSelectScene : CampSceneBase
         [.. Copy.AsEnumerable().Where(static place => place.Value is not null).Select(static place => (place.Key, place.Value!.CharacterGroupId))];
 
     public override IObservable<bool> Leaving(bool keepCurrentScene) => keepCurrentScene || !Args.IsMultiEdit ? Observable.Return(true)
-        : Members.Length < GameRules.FewestMembers ? OfferFormerTeamAsync()
+        : Members.Length < GameRules.FewestMembers ? TellOfFewestAsync().Select(static _ => false)
         : SelectedDeck.UpdateDeckCharacters(Members).Select(static _ => true);
 
     /// <summary>What the player has arranged is kept also when the host of their room departs in the middle of it.</summary>
@@ -161,24 +161,6 @@ public sealed class DeckCharacterSelectScene : CampSceneBase
 
     private static IObservable<Unit> TellOfFewestAsync() =>
         NavigationService.Current.TellAsync(Term.Deck.DeckMultiEditErrorPopUpTitle, Term.Deck.DeckMultiEditErrorPopUpBody.GetTermFormat(GameRules.FewestMembers));
-
-    /// <summary>Who has emptied the team by mistake may leave with the one that they had.</summary>
-    private IObservable<bool> OfferFormerTeamAsync() => NavigationService.Current
-        .PopupAsync<bool>(new OkCancelPopUpSceneArgs
-        {
-            Title = Term.Deck.DeckMultiEditErrorPopUpTitle.GetTerm(),
-            Body = Term.Deck.DeckMultiEditErrorPopUpBody.GetTermFormat(GameRules.FewestMembers),
-            OkButtonText = Term.Deck.DeckMultiEditRestore.GetTerm(),
-            CancelButtonText = Term.Deck.DeckMultiEditContinue.GetTerm(),
-        })
-        .Do(restores =>
-        {
-            if (restores)
-            {
-                deckMiniCharacterListPresenter.UpdateCharacters(Args.SelectedRoleType, position => SelectedDeck.DeckCharacters[position]);
-                Pick(null);
-            }
-        });
 
     private CharacterThumbnail[] GetCharacterModels(CharacterSortSetting setting, IReactiveProperty<CharacterDisplaySwitchType> display) => Args.IsMultiEdit
         ? CharacterThumbnail.GetDeckChangeCharacterSelectListByMultiEdit(

@@ -99,6 +99,6 @@ public sealed class DeckCharacterThumbnailMiniPresenter : RecycledRowPresenter<C
         EditModeIcon.Sprite = isMarked ? EditModeSprites[(int)mode - 1] : EditModeIcon.Sprite;
         Model.IsSelected.Value = mode == DeckCharacterEditModeType.Remove;
         Model.IsImpossibleSelect = Model.CanDeckEdit = mode == DeckCharacterEditModeType.Improper;
-        Model.ShadowType.Value = Model.IsImpossibleSelect ? CharacterThumbnailShadowType.Black : isMarked ? CharacterThumbnailShadowType.Gray : CharacterThumbnailShadowType.None;
+        Model.ShadowType.Value = isMarked ? CharacterThumbnailShadowType.Black : CharacterThumbnailShadowType.None;
     }
 }
