@@ -84,8 +84,6 @@ internal sealed class CraftingJourneys : WorkshopJourneys
         Read("換成");
         See("CrafterChangeConfirm");
         Refuse("AddUnlockReadRecipeIds", static () => Tap("submit"));
-        See("AccessoryRecipeReleasePopup");
-        Escape();
         Reach("AccessoryRecipeUnlockReadPopup");
         Tap("ok");
         See("CrafterTop");

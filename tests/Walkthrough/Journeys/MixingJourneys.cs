@@ -53,7 +53,7 @@ internal sealed class MixingJourneys : WorkshopJourneys
         See("AccessoryMixMaterialSelectResult");
         Tap("ok");
         See("AccessoryMixMaterialSelect");
-        Read("50[最高]");
+        Read("50[全滿]");
         Tap("change");
         See("AccessoryMixBaseSelect");
         Assert.Equal([1, 50], User.AccessoryList.All.Select(static piece => piece.Luck).Order());

@@ -46,7 +46,7 @@ public sealed class AccessoryCommonInfoPresenter : SolvanePresenterBase<Unit>
     {
         Card.ShowRecipe(Model = info);
         Materials.Refill(MaterialPrefab, info.RequireObjects, (icon, required) => icon.Initialize(required, sceneShared));
-        CraftLevel.Text = $"Lv{AccessoryRecipeMasterCache.ByRecipeId[info.RecipeId].RequireLevel}";
+        CraftLevel.Text = $"Lv.{AccessoryRecipeMasterCache.ByRecipeId[info.RecipeId].RequireLevel}";
         CraftLevelPanel.Show(info.ViewType == AccessoryCommonInfoViewType.Book);
         BookRewardOpenButton.Show(info.ViewType != AccessoryCommonInfoViewType.TypeA);
         RecipeExecButton.Show(!info.IsFixedQuality && info.ViewType != AccessoryCommonInfoViewType.TypeB);

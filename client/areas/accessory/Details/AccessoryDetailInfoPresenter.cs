@@ -19,7 +19,7 @@ public sealed class AccessoryDetailInfoPresenter : SolvanePresenterBase<Unit>
     {
         Card.Initialize(Unit.Default, sceneSharedParamter);
         Model.OfType<AccessoryDetailInfo>().Subscribe(Card.ShowAccessory).AddTo(LifetimeDisposables);
-        Pager.Steps.SubscribeWithCondition(sceneSharedParamter.CanUserInput, MoveNext).AddTo(LifetimeDisposables);
+        Pager.Steps.Select(MoveNext).Switch().Subscribe().AddTo(LifetimeDisposables);
     }
 
     public void ShowAccessory(AccessoryDetailInfo info, AccessoryThumbnail[]? siblings = null)

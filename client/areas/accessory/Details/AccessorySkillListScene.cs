@@ -2,23 +2,31 @@ using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Data.Accessory;
+using Solvane.Quorin.Features.UI.Animations;
 
 namespace Solvane.Quorin.Areas.Accessory.Scenes;
 
-/// <param name="currentExtraSkillNumbersBySlot">Those that one accessory has turned out to have; its quality is the first tab.</param>
-public sealed class AccessorySkillListSceneArgs(
-    int accessoryId,
-    Dictionary<AccessoryQuality, List<AccessorySupportSkill[]>> allExtraSkills,
-    Dictionary<int, int[]>? currentExtraSkillNumbersBySlot = null,
-    AccessoryQuality initialTab = AccessoryQuality.CQ) : PopupSceneArgsBase(SceneNames.AccessorySkillList)
+public sealed class AccessorySkillListSceneArgs : PopupSceneArgsBase
 {
-    public int AccessoryId => accessoryId;
+    /// <param name="currentExtraSkillNumbersBySlot">Those that one accessory has turned out to have; its quality is the first tab.</param>
+    public AccessorySkillListSceneArgs(
+        int accessoryId,
+        Dictionary<AccessoryQuality, List<AccessorySupportSkill[]>> allExtraSkills,
+        Dictionary<int, int[]>? currentExtraSkillNumbersBySlot = null,
+        AccessoryQuality initialTab = AccessoryQuality.CQ)
+        : base(SceneNames.AccessorySkillList)
+    {
+        (AccessoryId, AllExtraSkills, CurrentExtraSkillNumbersBySlot, InitialTab) = (accessoryId, allExtraSkills, currentExtraSkillNumbersBySlot, initialTab);
+        (EnterAnimations, LeaveAnimations) = (CampAnimationHelper.GetAnimations("CampContentPartFadeIn"), CampAnimationHelper.GetAnimations("CampContentPartFadeOut"));
+    }
 
-    public Dictionary<AccessoryQuality, List<AccessorySupportSkill[]>> AllExtraSkills => allExtraSkills;
+    public int AccessoryId { get; }
 
-    public Dictionary<int, int[]>? CurrentExtraSkillNumbersBySlot => currentExtraSkillNumbersBySlot;
+    public Dictionary<AccessoryQuality, List<AccessorySupportSkill[]>> AllExtraSkills { get; }
 
-    public AccessoryQuality InitialTab => initialTab;
+    public Dictionary<int, int[]>? CurrentExtraSkillNumbersBySlot { get; }
+
+    public AccessoryQuality InitialTab { get; }
 }
 
 /// <summary>The extra skills that each slot of an accessory may turn out to hold, for each quality.</summary>
@@ -36,7 +44,10 @@ public sealed class AccessorySkillListScene : ArgumentPopupSceneBase<AccessorySk
     public TabGroupPresenter TabGroupPresenter { get; set; } = null!;
 
     [Stored]
-    public AccessorySkillPanel[] Slots { get; set; } = [];
+    public PanelBase[] Slots { get; set; } = [];
+
+    [Stored]
+    public SupportSkillIconPresenter SkillPrefab { get; set; } = null!;
 
     [Stored]
     public Button Close { get; set; } = null!;
@@ -45,7 +56,6 @@ public sealed class AccessorySkillListScene : ArgumentPopupSceneBase<AccessorySk
 
     protected override void InitializeCore()
     {
-        Array.ForEach(Slots, slot => slot.Initialize(Unit.Default, SceneShared));
         TabGroupPresenter.Initialize(0, SceneShared);
         TabGroupPresenter.SelectedTabIndex.Skip(1).Subscribe(tab => ShowQuality(qualities[tab])).AddTo(LifetimeDisposables);
         RegisterAsDefaultCancelButton(Close);
@@ -63,9 +73,12 @@ public sealed class AccessorySkillListScene : ArgumentPopupSceneBase<AccessorySk
     {
         foreach (var (index, slot) in Slots.Index())
         {
-            var skills = Args.AllExtraSkills[quality][index];
             var held = quality == Args.InitialTab ? Args.CurrentExtraSkillNumbersBySlot?.GetValueOrDefault(index + 1) : null;
-            slot.ShowSkills(skills, isPale: skill => Args.CurrentExtraSkillNumbersBySlot is not null && held?.Contains(((AccessorySupportSkill)skill).Number) != true);
+            slot.Refill(SkillPrefab, Args.AllExtraSkills[quality][index], (icon, skill) =>
+            {
+                icon.Initialize(skill, SceneShared);
+                icon.IsGrayShadow.Value = Args.CurrentExtraSkillNumbersBySlot is not null && held?.Contains(skill.Number) != true;
+            });
         }
     }
 }

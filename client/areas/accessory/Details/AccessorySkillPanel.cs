@@ -7,8 +7,6 @@ namespace Solvane.Quorin.Areas.Accessory.Presenters;
 /// <summary>Some skills of an accessory below each other. A tap explains them.</summary>
 public sealed class AccessorySkillPanel : SolvanePresenterBase<Unit>
 {
-    private const float PaleAlpha = 0.4f;
-
     private ISupportSkill[] skills = [];
 
     [Stored]
@@ -24,13 +22,9 @@ public sealed class AccessorySkillPanel : SolvanePresenterBase<Unit>
     public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) =>
         SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeClickOrLongPointerDown(sceneSharedParamter.CanUserInput, Explain).AddTo(LifetimeDisposables);
 
-    public void ShowSkills(ISupportSkill[] shown, Func<ISupportSkill, bool>? isPale = null)
+    public void ShowSkills(ISupportSkill[] shown)
     {
-        Root.Refill(DeckSupportSkillPresenterPrefab, skills = shown, (row, skill) =>
-        {
-            row.ReplaceModel(skill);
-            row.SceneObject.GetOrAddComponent<CanvasGroup>().Alpha = isPale?.Invoke(skill) == true ? PaleAlpha : 1;
-        });
+        Root.Refill(DeckSupportSkillPresenterPrefab, skills = shown, static (row, skill) => row.ReplaceModel(skill));
         Nothing.Show(shown.Length == 0);
     }
 

@@ -10,17 +10,17 @@ public abstract class AccessoryListSceneBase : CrafterSceneBase
     public AccessoryBrowserPresenter Browser { get; set; } = null!;
 
     [Stored]
-    public AccessoryTotalLuckPresenter AccessoryTotalLuckPresenter { get; set; } = null!;
+    public AccessoryTotalLuckPresenter? AccessoryTotalLuckPresenter { get; set; }
 
     protected override void InitializeCore()
     {
-        AccessoryTotalLuckPresenter.Initialize(Unit.Default, SceneShared);
+        AccessoryTotalLuckPresenter?.Initialize(Unit.Default, SceneShared);
         Browser.Initialize(new(GetAllThums, GetSelectListArg), SceneShared);
     }
 
     protected override void Fill(Arrival arrival)
     {
-        AccessoryTotalLuckPresenter.UpdateDisp();
+        AccessoryTotalLuckPresenter?.UpdateDisp();
         Browser.Reload(arrival);
     }
 

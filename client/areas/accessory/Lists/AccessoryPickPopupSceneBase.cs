@@ -46,7 +46,8 @@ public abstract class AccessoryPickPopupSceneBase<TArgs> : ArgumentPopupSceneBas
         SetWithSelection();
     }
 
-    protected void Offer(IEnumerable<Accessory> pieces, long[] pickedIds, Func<ReactiveCollection<AccessoryThumbnail>, AccessoryThumbnailSelectList> makeSelection)
+    protected void Offer(
+        IEnumerable<Accessory> pieces, long[] pickedIds, Func<ReactiveCollection<AccessoryThumbnail>, AccessoryThumbnailSelectList> makeSelection, bool canReplacePick = false)
     {
         listModel.Clear();
         foreach (var piece in pieces)
@@ -55,6 +56,7 @@ public abstract class AccessoryPickPopupSceneBase<TArgs> : ArgumentPopupSceneBas
             {
                 IsGrayoutOnLocked = true,
                 UseDefaultTapSound = false,
+                CanReplacePick = canReplacePick,
                 IsFiltered = { Value = piece.IsAvatarSetting },
                 SelectedNum = { Value = pickedIds.Contains(piece.Key) ? 1 : 0 },
                 OnClickEvent = Toggle,

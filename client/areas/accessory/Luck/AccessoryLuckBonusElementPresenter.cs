@@ -5,7 +5,8 @@ namespace Solvane.Quorin.Areas.Accessory.Presenters;
 /// <summary>One step of an accessory's luck, and what it adds.</summary>
 public sealed class AccessoryLuckBonusElementPresenter : ScriptComponent
 {
-    private const float PaleAlpha = 0.45f;
+    private static readonly Color gray = new(0.7f, 0.7f, 0.7f);
+    private static readonly Color grayDark = new(0.3f, 0.3f, 0.3f);
 
     [Stored]
     public TextElement Luck { get; set; } = null!;
@@ -17,15 +18,21 @@ public sealed class AccessoryLuckBonusElementPresenter : ScriptComponent
     [Stored]
     public UIElement Limitbreak { get; set; } = null!;
 
-    /// <summary>Pale until the luck has come so far.</summary>
     [Stored]
-    public CanvasGroup Clover { get; set; } = null!;
+    public Graphic[] Backgrounds { get; set; } = [];
+
+    [Stored]
+    public ImageElement Icon { get; set; } = null!;
 
     public void Initialize(int luck, string desc, bool isActive, bool isLimitBreak)
     {
         Luck.Text = isLimitBreak ? $"{luck}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight) : $"{luck}";
         Desc.Text = desc;
         Limitbreak.ShowInPlace(isLimitBreak);
-        Clover.Alpha = isActive ? 1 : PaleAlpha;
+        if (!isActive)
+        {
+            Array.ForEach(Backgrounds, static background => background.Color = gray);
+            Icon.Source!.Color = Desc.Source!.Color = grayDark;
+        }
     }
 }

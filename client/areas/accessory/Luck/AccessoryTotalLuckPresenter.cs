@@ -46,6 +46,6 @@ public sealed class AccessoryRequireTotalLuckPresenter : SolvanePresenterBase<Un
         var needed = master?.RequireTotalLuck ?? 0;
         TotalLuckPanel.Show(needed > 0);
         TotalLuckText.Text = $"{needed}".ToEnclosedInColorTag(
-            ApplicationContext.Current.User.AccessoryList.CurrentTotalLuck < needed ? SolvaneColor.UIFontColor.Decrease : SolvaneColor.UIFontColor.Normal);
+            ApplicationContext.Current.User.AccessoryList.CurrentTotalLuck < needed ? SolvaneColor.UIFontColor.Warning : SolvaneColor.UIFontColor.Normal);
     }
 }

@@ -51,6 +51,7 @@ public abstract class TotalLuckShortagePopupSceneBase<TArgs> : ArgumentPopupScen
     protected void Compare(AccessoryMaster master)
     {
         CurrentTotalLuck.UpdateDisp();
+        CurrentTotalLuck.UserNameText.Text = $"{ApplicationContext.Current.User.UserInfo.Name.Value}的總幸運值";
         (AccessoryNameText.Text, RequireTotalLuckText.Text) = (master.Name, $"{master.RequireTotalLuck}");
     }
 }
@@ -117,7 +118,7 @@ public sealed class TotalLuckRemoveAccessoryConfirmPopupScene : ArgumentPopupSce
 
     protected override void Fill(TotalLuckRemoveAccessoryConfirmPopupSceneArgs args)
     {
-        ResultTotalLuckText.Text = $"{args.CurrentTotalLuck}→{$"{args.AfterTotalLuck}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Decrease)}";
+        ResultTotalLuckText.Text = $"{args.CurrentTotalLuck}→{$"{args.AfterTotalLuck}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning)}";
         AccessoryParent.ShowAccessories(AccessoryPrefab, args.LimitedTotalLuckAccessories);
     }
 }

@@ -25,9 +25,6 @@ public sealed class AccessoryMaterialQuestListScene : CrafterSceneBase
     public ScrollViewer ScrollViewer { get; set; } = null!;
 
     [Stored]
-    public UIElement OnListEmpty { get; set; } = null!;
-
-    [Stored]
     public Button OrderButton { get; set; } = null!;
 
     [Stored]
@@ -44,18 +41,12 @@ public sealed class AccessoryMaterialQuestListScene : CrafterSceneBase
         TabGroupPresenter.SelectedTabIndex.Skip(1).Subscribe(tab =>
         {
             model.ChangeList((QuestDifficulty)tab);
-            OnListEmpty.Show(model.ListModels.Count == 0);
             ScrollViewer.ResetScrollPosition(forceUpdate: true);
         }).AddTo(LifetimeDisposables);
         OrderButton.SubscribeTap(CanUserInput, model.ChangeShowingOrder).AddTo(LifetimeDisposables);
         model.IsShowMission.SubscribeToText(OrderText, static isShown => (isShown ? Term.Quest.ClearReward : Term.Quest.QuestMissionTitle).GetTerm()).AddTo(LifetimeDisposables);
     }
 
-    protected override void Fill(Arrival arrival)
-    {
-        if (arrival == Arrival.Anew)
-        {
-            TabGroupPresenter.SetTabIndex((int)model.Refresh(((AccessoryMaterialQuestListSceneArgs)RawArg!).QuestListResponse), isForceNotify: true);
-        }
-    }
+    protected override void Fill(Arrival arrival) =>
+        TabGroupPresenter.SetTabIndex((int)model.Refresh(((AccessoryMaterialQuestListSceneArgs)RawArg!).QuestListResponse), isForceNotify: true);
 }

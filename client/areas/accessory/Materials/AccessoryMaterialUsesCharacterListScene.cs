@@ -22,7 +22,8 @@ public sealed class AccessoryMaterialUsesCharacterListScene : CrafterSceneBase
         (setting, display) => CharacterThumbnail.GetCharacterListModels(GetTarget(((AccessoryMaterialUsesCharacterListSceneArgs)RawArg!).MaterialId), setting, display, Explain, Explain),
         SceneShared);
 
-    protected override void Fill(Arrival arrival) => ListFrame.Fill(arrival);
+    /// <summary>Order, filters and display are never kept.</summary>
+    protected override void Fill(Arrival arrival) => ListFrame.Fill(Arrival.Anew);
 
     private static IObservable<Unit> Explain(CharacterThumbnail tile) => NavigationService.Current.NavigateAsync(new CharacterDetailSceneArgs(tile.Character));
 }

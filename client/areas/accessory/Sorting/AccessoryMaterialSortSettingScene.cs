@@ -22,18 +22,19 @@ public sealed class AccessoryMaterialSortSettingScene
     : SortSettingSceneBase<AccessoryMaterialSortSettingSceneArgs, AccessoryMaterialSortSetting, AccessoryMaterialThumbnail>
 {
     [Stored]
-    public ChoicePanelPresenter ShownCategories { get; set; } = null!;
+    public ChoicePanelPresenter HiddenCategories { get; set; } = null!;
 
     [Stored]
     public ChoicePanelPresenter SortToggles { get; set; } = null!;
 
     protected override void ShowChoices(AccessoryMaterialSortSettingSceneArgs args)
     {
-        ShownCategories.Offer(
+        HiddenCategories.Offer(
             Enum.GetValues<AccessoryMaterialCategory>(),
             static category => category.ToTermText(),
-            category => !AccessoryMaterialCategoryExtension.HasFlag(category, args.SortSetting.AccessoryMaterialCategoryHideType));
+            category => AccessoryMaterialCategoryExtension.HasFlag(category, args.SortSetting.AccessoryMaterialCategoryHideType));
         var isSelling = args.DispType != AccessoryMaterialSortDispType.Normal;
+        ((UniformGrid)SortToggles.Root).Rows.Value = isSelling ? 1 : 2;
         SortToggles.Offer(
             Enum.GetValues<AccessoryMaterialSortType>().Where(type => type != AccessoryMaterialSortType.None && !(isSelling && type == AccessoryMaterialSortType.Tradable)),
             static type => type.ToTermText(),
@@ -42,7 +43,7 @@ public sealed class AccessoryMaterialSortSettingScene
 
     protected override AccessoryMaterialSortSetting GetCurrentSetting() => new()
     {
-        AccessoryMaterialCategoryHideType = Enum.GetValues<AccessoryMaterialCategory>().Except(ShownCategories.GetChosen<AccessoryMaterialCategory>())
+        AccessoryMaterialCategoryHideType = HiddenCategories.GetChosen<AccessoryMaterialCategory>()
             .Aggregate(AccessoryMaterialCategoryHideType.None, static (hidden, category) => hidden | category.ToHideType()),
         AccessoryMaterialSortType = SortToggles.GetChosen<AccessoryMaterialSortType>().FirstOrDefault(),
         TargetList = Args.SortSetting.TargetList,

@@ -40,6 +40,7 @@ public sealed class AccessorySortSettingScene : SortSettingSceneBase<AccessorySo
         (AvatarPartsToggle.IsOn, LockOnlyToggle.IsOn) = (setting.HasAvatarPartsIdOnly, setting.LockOnly);
         LockOnlyToggle.Show(!isForSale);
         SupportSkillGroupFilterButtonPanelPresenter.Initialize(SupportSkillGroupFilterButton.CreateAll(setting.SupportSkillGroupIds), SceneShared);
+        ((UniformGrid)SortToggles.Root).Rows.Value = isForSale ? 1 : 2;
         SortToggles.Offer(
             Enum.GetValues<AccessorySortType>().Where(type => type != AccessorySortType.None && !(isForSale && type == AccessorySortType.Luck)),
             static type => type.ToTermText(),

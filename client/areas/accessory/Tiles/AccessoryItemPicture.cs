@@ -49,5 +49,5 @@ public sealed class AccessoryItemPicture : ScriptComponent
     };
 
     /// <summary>The colour of a count that is, or isn't, enough.</summary>
-    public static Color GetCountColor(bool isEnough) => isEnough ? SolvaneColor.UIFontColor.Increase : SolvaneColor.UIFontColor.Decrease;
+    public static Color GetCountColor(bool isEnough) => isEnough ? SolvaneColor.UIFontColor.Increase : SolvaneColor.UIFontColor.Warning;
 }

@@ -66,6 +66,9 @@ public sealed class AccessoryThumbnail : DisposableLogicBase, ISortableAccessory
 
     public bool UseDefaultTapSound { get; set; } = true;
 
+    /// <summary>Whether it can be picked although the selection is full, in place of the one before.</summary>
+    public bool CanReplacePick { get; set; }
+
     /// <summary>Whether only the player's total luck keeps it from the slot.</summary>
     public bool IsLimitedTotalLuck { get; private set; }
 
@@ -89,9 +92,8 @@ public sealed class AccessoryThumbnail : DisposableLogicBase, ISortableAccessory
 
     bool ISortableAccessory.IsEquipedInDeck => IsEquipedInDeck?.Value ?? false;
 
-    /// <summary>All that the player has. Where a list's order leaves it open, the better one comes first.</summary>
     public static AccessoryThumbnail[] GetThumbnails() =>
-        [.. ApplicationContext.Current.User.AccessoryList.All.OrderByDescending(static accessory => accessory.Quality).Select(static accessory => new AccessoryThumbnail(accessory))];
+        [.. ApplicationContext.Current.User.AccessoryList.All.Select(static accessory => new AccessoryThumbnail(accessory))];
 
     public static AccessoryThumbnail[] GetSorted(AccessoryThumbnail[] thums, AccessorySortType sortType) => [.. thums.GetSorted(sortType)];
 
@@ -170,7 +172,7 @@ public sealed class AccessoryThumbnail : DisposableLogicBase, ISortableAccessory
             return Observable.ReturnUnit();
         }
 
-        var question = new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "裝備此飾品的\n牌組已存在\n\n要從裝備中解除嗎？", "解除裝備", RemoveAccessoryByAllDeck, isExecuteButtonRight: true);
+        var question = new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "裝備此飾品的\n牌組已存在\n\n要從裝備中解除嗎？", "解除裝備", RemoveAccessoryByAllDeck);
         return NavigationService.Current.PopupAsync<bool>(question).SelectMany(static isRemoved => isRemoved
             ? NavigationService.Current.ShowMessagePopUpAsync("裝備解除", "已從所有的牌組\n解除裝備此飾品").ToUnit()
             : Observable.ReturnUnit());

@@ -81,7 +81,6 @@ public sealed class AccessoryThumbnailPresenter : TilePresenterBase<AccessoryThu
             Observable.Merge(
                 model.IsFiltered.ToUnit(),
                 model.IsMaxSelectGrayout.ToUnit(),
-                model.SelectedNum.ToUnit(),
                 model.FilterText.ToUnit(),
                 model.MixCondition.ToUnit(),
                 model.Accessory.Value.LockedDateTime.ToUnit()).Subscribe(_ => ShowState(model)),
@@ -95,7 +94,7 @@ public sealed class AccessoryThumbnailPresenter : TilePresenterBase<AccessoryThu
 
     protected override IObservable<Unit>? OnTap()
     {
-        var isRefused = Model.IsFiltered.Value || (Model.IsMaxSelectGrayout.Value && Model.SelectedNum.Value == 0);
+        var isRefused = Model.IsFiltered.Value || (Model is { IsMaxSelectGrayout.Value: true, SelectedNum.Value: 0, CanReplacePick: false });
         var cue = isRefused ? "SE_0012" : Model.UseDefaultTapSound ? "SE_0000" : null;
         if (Model.OnClickEvent is not null && cue is not null)
         {
@@ -122,7 +121,7 @@ public sealed class AccessoryThumbnailPresenter : TilePresenterBase<AccessoryThu
     private void ShowState(AccessoryThumbnail model)
     {
         var isLockedOut = model.IsGrayoutOnLocked && model.IsLocked;
-        Filter.ShowInPlace((model.IsMaxSelectGrayout.Value && model.SelectedNum.Value == 0) || isLockedOut || model.IsFiltered.Value);
+        Filter.ShowInPlace(model.IsMaxSelectGrayout.Value || isLockedOut || model.IsFiltered.Value);
         FilterText.Text = Explain(model);
         Lock.ShowInPlace(model.IsLocked && model.IsShowContent);
         LockLarge.ShowInPlace(isLockedOut && !model.IsFiltered.Value);

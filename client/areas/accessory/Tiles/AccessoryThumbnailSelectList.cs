@@ -10,7 +10,7 @@ public class AccessoryThumbnailSelectList(int num, IReadOnlyReactiveCollection<A
     public int MaxNum => num;
 
     /// <summary>Whether nothing more can be picked.</summary>
-    protected virtual bool IsFull => SelectedItemList.Count >= num;
+    private bool IsFull => SelectedItemList.Count >= num;
 
     /// <summary>Picks it, or puts it back. What is locked can't be picked.</summary>
     public virtual void Select(AccessoryThumbnail item)

@@ -29,7 +29,7 @@ public sealed class CrafterChangeDetailPresenter : ScriptComponent
         var dot = Term.Shared.CenteredDot.GetTerm();
         CrafterNameAndLevel.Text = Term.Accessory.CrafterNameLv.GetTermFormat(crafter.Name, crafter.CrafterLevel);
         (Message.Text, Desc.Text) = (crafter.NaviMessage, crafter.Desc);
-        ExampleName.Text = $"{dot}{crafter.ExampleAccessory1}\n{dot}{crafter.ExampleAccessory2}\n{dot}{crafter.ExampleAccessory3}等";
+        ExampleName.Text = $"{dot}{crafter.ExampleAccessory1}\n{dot}{crafter.ExampleAccessory2}\n{dot}{crafter.ExampleAccessory3}  {Term.Shared.Other.GetTerm()}";
         RequireItem.Show(costsBook);
     }
 }
@@ -42,6 +42,12 @@ public sealed class CrafterChangeConfirmPresenter : ScriptComponent
 
     [Stored]
     public CrafterHouse After { get; set; } = null!;
+
+    [Stored]
+    public TextElement BeforeName { get; set; } = null!;
+
+    [Stored]
+    public TextElement AfterName { get; set; } = null!;
 
     [Stored]
     public TextElement Desc { get; set; } = null!;
@@ -57,6 +63,7 @@ public sealed class CrafterChangeConfirmPresenter : ScriptComponent
         var book = Term.Accessory.CrafterChangeItem.GetTerm();
         Before.ShowCrafter(current.CraftCategory, current.CrafterLevel);
         After.ShowCrafter(target.CraftCategory, target.CrafterLevel);
+        (BeforeName.Text, AfterName.Text) = (current.Name, target.Name);
         Desc.Text = current.ChangeCostsBook
             ? Term.Accessory.CrafterChangeconfirmDesc.GetTermFormat(Stress(book), Stress(current.Name), Stress(target.Name))
             : Term.Accessory.CrafterChangeConfirmFirstDesc.GetTermFormat(Stress(current.Name), Stress(target.Name));

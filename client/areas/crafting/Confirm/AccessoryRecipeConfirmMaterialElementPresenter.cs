@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Data.Accessory;
+using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.SolvaneObject;
 
@@ -28,6 +29,10 @@ public sealed class AccessoryRecipeConfirmMaterialElementPresenter : SolvanePres
     /// <summary>Says that the choice can be changed.</summary>
     [Stored]
     public UIElement ChangeIcon { get; set; } = null!;
+
+    /// <summary>Says that none is chosen yet.</summary>
+    [Stored]
+    public UIElement UnSelectIcon { get; set; } = null!;
 
     [Stored]
     public Button NeedSelect { get; set; } = null!;
@@ -73,6 +78,7 @@ public sealed class AccessoryRecipeConfirmMaterialElementPresenter : SolvanePres
         Picture.ShowItem(item);
         Picture.Num.Text = $"x{item.Num}".ToEnclosedInColorTag(AccessoryItemPicture.GetCountColor(IsEnough));
         HasNum.Text = item.GetUserHasNum().ToCounterStopText(MostShown, isMultiplySymbolDisp: false);
+        Button.enabled = Button.GetComponent<ButtonSound>()!.enabled = IsEnough || item is not AccessoryObject;
         NeedBuyOrDetail.Show(!IsEnough);
         NeedBuyOrDetailText.Text = CanDeal ? Term.Shared.Get.GetTerm() : Term.Accessory.Detail.GetTerm();
 
@@ -113,6 +119,7 @@ public sealed class AccessoryRecipeConfirmMaterialElementPresenter : SolvanePres
         Picture.IsDimmed = !CanCreate.Value;
         NeedSelect.Show(IsEnough && isNeedSelect);
         ChangeIcon.Show(ids.Length > 0);
+        UnSelectIcon.Show(IsEnough && isNeedSelect && ids.Length == 0);
     }
 
     private IObservable<Unit> Choose() => IsEnough ? Open(new AccessoryRecipeMaterialSelectSceneArgs(copies, item.Num, SelectedUserAccessoryIds)) : Observable.ReturnUnit();

@@ -22,10 +22,13 @@ public sealed class AccessoryRecipeOverloadScene : ArgumentPopupSceneBase<Access
 
     protected override void InitializeCore()
     {
-        BindClick(Dissolusion, static () => CloseAsync().SelectMany(_ => NavigationService.Current.NavigateAsync(new AccessoryDissolutionSceneArgs())));
+        BindClick(Dissolusion, static () => NavigationService.Current.NavigateAsync(new AccessoryDissolutionSceneArgs()));
         BindClick(Extend, static () => CloseAsync().SelectMany(_ => NavigationService.Current.NavigateAsync(new ShopAccessoryExtendSceneArgs(), keepCurrentScene: true)));
         RegisterAsDefaultCancelButton(Close);
     }
+
+    /// <summary>The player may have made room meanwhile.</summary>
+    protected override void OnReturn() => Fill(Args);
 
     protected override void Fill(AccessoryRecipeOverloadSceneArgs args)
     {

@@ -41,5 +41,5 @@ public sealed class CrafterSkill(CrafterSkillResponse response) : DisposableLogi
     public IObservable<Sprite?> Icon => field ??= response.Icon.LoadSpriteAsync();
 
     /// <summary>The level that it has, or what the crafter gains when he learns it.</summary>
-    public string LevelText => IsAvailable ? $"{Term.Shared.StatusLevel.GetTerm()}{SkillLevel}" : $"+{Term.Shared.StatusLevel.GetTerm()}1";
+    public string LevelText => $"{(!IsAvailable && SkillLevel == 1 ? "+" : "")}{Term.Shared.StatusLevel.GetTerm()}{(IsAvailable ? SkillLevel : 1)}";
 }

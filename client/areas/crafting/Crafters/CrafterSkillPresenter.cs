@@ -38,6 +38,7 @@ public sealed class CrafterSkillPresenter : SolvanePresenterBase<CrafterSkill>
         RequireLevel.Text = Term.Accessory.CrafterSkillGetLevel.GetTermFormat($"{skill.RequireLevel}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Yellow));
         RequireLevelPanel.Show(!skill.IsAvailable);
         Icon.Bind(skill.Icon);
+        Icon.Image.Color = skill.IsAvailable ? Color.White : SolvaneColor.UIFontColor.Gray;
         Lock.Show(!skill.IsAvailable);
         SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>()
             .SubscribeClickOrLongPointerDown(sceneSharedParamter.CanUserInput, () => NavigationService.Current.ShowPopupAsync(new CrafterSkillDetailPopUpSceneArgs(skill))).AddTo(LifetimeDisposables);

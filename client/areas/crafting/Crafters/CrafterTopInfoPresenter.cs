@@ -31,6 +31,7 @@ public sealed class CrafterTopInfoPresenter : ScriptComponent
         Message.Text = isBeginner ? Term.Accessory.CrafterRecipeInfomationChangeFactory.GetTermFormat(GameRules.LevelToLeaveBeginner)
             : next is null ? Term.Accessory.CrafterRecipeInfomationNextUpdateSchedule.GetTerm()
             : Term.Accessory.CrafterRecipeInfomationLevel.GetTermFormat(next.RequireLevel);
+        Message.Source!.Alignment = isBeginner ? TextAnchor.MiddleCenter : TextAnchor.MiddleLeft;
         Picture.Show(next is not null);
         AccessoryName.Show(next is not null);
         if (next is not null)

@@ -1,6 +1,6 @@
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Accessory.Scripts;
-using Solvane.Quorin.Areas.Deck.Presenters;
+using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Features.UI;
 
@@ -24,7 +24,7 @@ public sealed class AccessoryRecipeElementPresenter : TilePresenterBase<Accessor
     public PanelBase BaseSkills { get; set; } = null!;
 
     [Stored]
-    public DeckSupportSkillPresenter SkillPrefab { get; set; } = null!;
+    public SupportSkillIconPresenter SkillPrefab { get; set; } = null!;
 
     [Stored]
     public Button Luck { get; set; } = null!;
@@ -56,7 +56,7 @@ public sealed class AccessoryRecipeElementPresenter : TilePresenterBase<Accessor
         CanCreateSubmit.Show(canCreate);
         CanNotCreateSubmit.Show(!canCreate);
         FavoritePresenter.UpdateModel(Recipe);
-        BaseSkills.Refill(SkillPrefab, Recipe.BaseAccessoryBaseSkills, static (row, skill) => row.ReplaceModel(skill));
+        BaseSkills.Refill(SkillPrefab, Recipe.BaseAccessoryBaseSkills, (icon, skill) => icon.Initialize(skill, SceneShared));
         foreach (var (index, need) in needs.Index())
         {
             need.Show(index < Recipe.Requirements.Length);

@@ -8,11 +8,6 @@ using Solvane.Quorin.Areas.Accessory.Scripts;
 public sealed class AccessoryRecipeListSceneArgs(AccessoryCategory initialSelectedCategory = AccessoryCategory.None) : SolvaneSceneArgsBase(SceneNames.AccessoryRecipeList)
 {
     public AccessoryCategory InitialSelectedCategory => initialSelectedCategory;
-
-    /// <summary>Who comes back from a recipe finds the list where they left it.</summary>
-    public override bool Equals(object? other) => other is AccessoryRecipeListSceneArgs;
-
-    public override int GetHashCode() => SceneName.GetHashCode();
 }
 
 /// <summary>What the player's crafter can make.</summary>

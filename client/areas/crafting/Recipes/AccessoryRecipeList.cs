@@ -28,8 +28,8 @@ public sealed class AccessoryRecipeList(AccessoryRecipe[] recipes) : SolvaneObje
     public AccessoryRecipe[] GetReleaseDispRecipe(int[] recipeIds) => [.. GetAvailable().Where(recipe => recipeIds.Contains(recipe.RecipeId))];
 
     /// <summary>
-    /// Announces recipes that the player's crafter can make from now on. Gives one value at once if there are none. If the server doesn't
-    /// note that they were announced, it will remind the player of them.
+    /// Announces recipes that the player's crafter can make from now on. Gives one value at once if there are none, or if the server
+    /// can't note that they were announced: then it will remind the player of them.
     /// </summary>
     /// <param name="hasWait">Waits until the player has read it, not only until it is shown.</param>
     public IObservable<Unit> OpenReleaseRecipeScene(int[]? recipeIds, bool hasWait) => Announce(
@@ -55,7 +55,8 @@ public sealed class AccessoryRecipeList(AccessoryRecipe[] recipes) : SolvaneObje
             ? Observable.ReturnUnit()
             : new SolvaneClient().Accessory
                 .AddUnlockReadRecipeIdsAsync(Array.ConvertAll(recipes, static recipe => recipe.RecipeId), trigger)
+                .Select(static _ => true)
                 .DefaultIfEmpty()
-                .SelectMany(_ => hasWait ? NavigationService.Current.ShowPopupAsync(popup) : NavigationService.Current.NavigateAsync(popup, keepCurrentScene: true));
+                .SelectMany(isNoted => !isNoted ? Observable.ReturnUnit() : hasWait ? NavigationService.Current.ShowPopupAsync(popup) : NavigationService.Current.NavigateAsync(popup, keepCurrentScene: true));
     }
 }

@@ -15,10 +15,6 @@ public sealed class AccessoryRecipeReleaseElementPresenter : SolvanePresenterBas
     [Stored]
     public TextElement NameText { get; set; } = null!;
 
-    /// <summary>Left out where there was no condition.</summary>
-    [Stored]
-    public UIElement? ReleaseConditionPanel { get; set; }
-
     [Stored]
     public TextElement? ReleaseConditionText { get; set; }
 
@@ -39,9 +35,7 @@ public sealed class AccessoryRecipeReleaseElementPresenter : SolvanePresenterBas
         var accessory = AccessoryMasterCache.ByAccessoryId[recipe.BaseAccessoryId];
         recipe.Icon.SubscribeToImage(Icon).AddTo(LifetimeDisposables);
         NameText.Text = AccessoryMasterCache.ByRecipeId[recipe.RecipeId].First().Name;
-        var condition = Describe(recipe);
-        ReleaseConditionPanel.Alive()?.Show(condition.Length > 0);
-        ReleaseConditionText.Alive()?.Text = condition;
+        ReleaseConditionText.Alive()?.Text = Describe(recipe);
         AvatarAccessoryIcon.Sprite = accessory.IsFashionable ? QualitySpriteSelector.GetSprite(AccessoryQuality.CQ, true) : null;
         AvatarAccessoryIcon.Show(accessory.IsFashionable);
         LongPointerTrigger.SubscribeClickOrLongPointerDown(sceneSharedParamter.CanUserInput, () => NavigationService.Current.ShowPopupAsync(
@@ -57,6 +51,6 @@ public sealed class AccessoryRecipeReleaseElementPresenter : SolvanePresenterBas
         }
 
         var place = recipe.CraftCategory == CraftCategory.Initial ? "其中一個生產所" : CrafterMasterCache.ByCraftCategory.GetValueOrDefault((int)recipe.CraftCategory)?.Name;
-        return recipe.RequireLevel > 1 ? $"{place}Lv{recipe.RequireLevel}達到" : "";
+        return recipe.RequireLevel > 1 ? $"{place}Lv{recipe.RequireLevel}達到" : "無";
     }
 }

@@ -35,7 +35,7 @@ public sealed class AccessoryRecipeResultCrafterInfoPresenter : ScriptComponent
         Plate.ShowCrafter(result.CraftCategory, result.BeforeCrafterLevel);
         NextExp.Text = rest <= 0
             ? Term.Accessory.CrafterNextExpMax.GetTerm()
-            : Term.Accessory.CrafterNextexp.GetTermFormat($"{rest}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Emphasis1));
+            : Term.Accessory.CrafterNextexp.GetTermFormat($"{rest}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Emphasis2));
         NextExp.ShowInPlace(false);
         ExpGauge.Value.Value = GetRatio(result.BeforeCrafterCurrentGaugeExp, result.BeforeCrafterMaxGaugeExp);
     }

@@ -49,7 +49,7 @@ public sealed class AccessoryRecipeResultScene : AccessoryRouletteSceneBase
 
     protected override IObservable<Unit> GoOn() => Tutorial.IsCraftTutorial
         ? Accessory.UpdateNextAccessoryTutorialStatus().SelectMany(static _ => NavigationService.Current.NavigateAsync(new CrafterTopSceneArgs(), SceneStackOperation.Clear))
-        : NavigationService.Current.NavigateAsync(new AccessoryRecipeListSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true);
+        : NavigationService.Current.NavigateAsync(new AccessoryRecipeListSceneArgs(), SceneStackOperation.Clear);
 
     protected override IObservable<Unit> Celebrate() => Observable.Concat(ShowFirstBonus(), AccessoryRecipeResultCrafterInfoPresenter.GaugeAnimation(), After(1));
 

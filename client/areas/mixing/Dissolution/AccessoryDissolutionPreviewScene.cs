@@ -41,8 +41,8 @@ public sealed class AccessoryDissolutionPreviewScene : CrafterSceneBase
     protected override void Fill(Arrival arrival)
     {
         CountText.Text = Term.Accessory.DissolutionPreviewCount.GetTermFormat(Accessories.Length);
-        FixObjects.ShowYield(Accessories.SelectMany(static piece => piece.DissolutionFixObjects), SceneShared);
-        RandomObjects.ShowYield(Accessories.SelectMany(static piece => piece.DissolutionRandomObjects), SceneShared, hideNum: true);
+        FixObjects.ShowYield(Accessories.SelectMany(static piece => piece.DissolutionFixObjects));
+        RandomObjects.ShowYield(Accessories.SelectMany(static piece => piece.DissolutionRandomObjects), hideNum: true);
         WarningText.Text = AccessoryDissolutionResult.GetWarningText(Accessories);
     }
 }

@@ -46,8 +46,8 @@ public sealed class AccessoryDissolutionResultScene : CrafterSceneBase
     protected override void Fill(Arrival arrival)
     {
         var owned = ApplicationContext.Current.User.AccessoryList;
-        FixObjects.ShowYield(Result.DissolutionFixObjects, SceneShared);
-        RandomObjects.ShowYield(Result.DissolutionRandomObjects, SceneShared);
+        FixObjects.ShowYield(Result.DissolutionFixObjects);
+        RandomObjects.ShowYield(Result.DissolutionRandomObjects);
         Overflow.Show(Result.HasOverflow);
         HasNum.Text = $"{owned.All.Count}/{owned.MaxHasNum.Value}";
     }

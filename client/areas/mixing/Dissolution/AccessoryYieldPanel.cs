@@ -16,16 +16,31 @@ public sealed class AccessoryYieldPanel : ScriptComponent
     [Stored]
     public UIElement? Nothing { get; set; }
 
-    /// <summary>A tap on an item explains it.</summary>
-    public void ShowYield(IEnumerable<ISolvaneObject> items, SceneSharedParameters sceneShared, bool hideNum = false)
+    /// <summary>Of materials it shows the ranks.</summary>
+    public void ShowYield(IEnumerable<ISolvaneObject> items, bool hideNum = false) => Fill(items, hideNum, static (row, item) =>
+    {
+        var (rank, isMaterial) = (row.Rank!, item is AccessoryMaterialObject);
+        row.Icon.Show(!isMaterial);
+        rank.Show(isMaterial);
+        row.Icon.ShowItem(item, hasCount: false);
+        rank.Sprite = row.Icon.SpriteSelector.GetRankSprite(AccessoryItemPicture.GetRank(item));
+    });
+
+    /// <summary>Shows the things themselves. A tap on one explains it.</summary>
+    public void ShowThings(IEnumerable<ISolvaneObject> items, SceneSharedParameters sceneShared) => Fill(items, hideNum: false, (row, item) =>
+    {
+        row.Icon.ShowItem(item, hasCount: false);
+        row.GetOrAddComponent<ObservableLongPointerDownTrigger>()
+            .SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, () => item.NavigateToPopupInfo(false)).AddTo(row);
+    });
+
+    private void Fill(IEnumerable<ISolvaneObject> items, bool hideNum, Action<AccessoryDissolutionObjectElementPresenter, ISolvaneObject> show)
     {
         var elements = AccessoryDissolutionObjectElement.GetUnitedAndOrdered(items, hideNum).ToArray();
         Root.Refill(AccessoryDissolutionObjectElementPresenterTemplate, elements, (row, element) =>
         {
-            row.Icon.ShowItem(element.SolvaneObject, hasCount: false);
             row.Name.Text = element.Text;
-            row.GetOrAddComponent<ObservableLongPointerDownTrigger>()
-                .SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, () => element.SolvaneObject.NavigateToPopupInfo(false)).AddTo(row);
+            show(row, element.SolvaneObject);
         });
         Nothing?.Show(elements.Length == 0);
     }
@@ -36,6 +51,9 @@ public sealed class AccessoryDissolutionObjectElementPresenter : ScriptComponent
 {
     [Stored]
     public AccessoryItemPicture Icon { get; set; } = null!;
+
+    [Stored]
+    public ImageElement? Rank { get; set; }
 
     [Stored]
     public new TextElement Name { get; set; } = null!;

@@ -87,8 +87,8 @@ public sealed class AccessoryMixMaterialConfirmScene : ArgumentPopupSceneBase<Ac
         (Header.Text, Message.Text, Warning.Text, BeforeAfterLuck.Text) = Model.MixType == AccessoryMixType.Mix
             ? (Term.Accessory.AccessoryNormalMixConfirmHeader.GetTerm(),
                 Term.Accessory.AccessoryNormalMixConfirmText.GetTerm(),
-                Term.Accessory.AccessoryNormalMixConfirmWarning.GetTerm(),
-                $"{change}{Term.Accessory.AccessoryNormalMixConfirmMaxLuck.GetTermFormat(Model.LuckCap)}")
+                Term.Accessory.AccessoryNormalMixConfirmWarning.GetTermFormat(AccessoryQuality.HQ.ToTermText(), AccessoryQuality.SHQ.ToTermText()),
+                $"{change} {Term.Accessory.AccessoryNormalMixConfirmMaxLuck.GetTermFormat(Model.LuckCap)}")
             : (Term.Accessory.AccessoryLimitBreakMixConfirmHeader.GetTerm(),
                 Term.Accessory.AccessoryLimitBreakMixConfirmText.GetTermFormat(Model.AfterLuck - piece.Luck),
                 Term.Accessory.AccessoryLimitBreakMixConfirmWarning.GetTerm(),

@@ -79,7 +79,7 @@ public sealed class AccessoryMixMaterialResultScene : ArgumentPopupSceneBase<Acc
         AfterLuck.Text = Term.Accessory.AccessoryMixLuckBonusAfterLuck.GetTermFormat(piece.Name, $"{piece.Luck}{(isAtCap ? Term.Accessory.AccessoryMaxNormal.GetTerm() : "")}");
         LimitbreakInfo.Show(isAtCap);
         SetLuckBonusText(piece, before);
-        MixRewardPanel.ShowYield(args.Result.MixRewardMaterialResponse.Select(static material => AccessoryMaterialObject.CreateByMaterialIdAndNum(material.AccessoryMaterialId, material.Num)), SceneShared);
+        MixRewardPanel.ShowThings(args.Result.MixRewardMaterialResponse.Select(static material => AccessoryMaterialObject.CreateByMaterialIdAndNum(material.AccessoryMaterialId, material.Num)), SceneShared);
         hasRewardsToShow = args.Result.MixRewardMaterialResponse.Length > 0;
         Turn(toRewards: false);
     }
@@ -91,11 +91,6 @@ public sealed class AccessoryMixMaterialResultScene : ArgumentPopupSceneBase<Acc
         LuckBonusLeft.Text = lines.Length == 0 ? Term.Accessory.NothingLuckBonus.GetTerm() : string.Join('\n', lines.Select(static line => line.Full.Name));
         LuckBonusRight.Text = string.Join('\n', lines.Select(line =>
         {
-            if (line.After.Rate == 0)
-            {
-                return $"幸運{steps!.First(step => step.SupportSkillTypeId == line.Full.SupportSkillTypeId).LuckFrom}起 {line.Full.FormatRate()}";
-            }
-
             var after = line.Before.Rate < line.After.Rate ? line.After.FormatRate().ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning) : line.After.FormatRate();
             return $"{line.Before.FormatRate()} {Term.Shared.RightArrow.GetTerm()} {after} / {line.Full.FormatRate()}";
         }));

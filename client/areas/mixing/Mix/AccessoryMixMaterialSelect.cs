@@ -100,9 +100,6 @@ public sealed class AccessoryMixMaterialSelectList(int num, IReadOnlyReactiveCol
 {
     public Accessory[] Picked => [.. SelectedItemList.Select(static thum => thum.Accessory.Value)];
 
-    /// <summary>Where there is one slot, a pick takes the place of the one before.</summary>
-    protected override bool IsFull => MaxNum > 1 && base.IsFull;
-
     /// <summary>What the base would have after the mix.</summary>
     public int Luck => AccessoryMixMaterialSelect.GetAfterLuck(baseAccessory, Picked);
 
@@ -111,9 +108,10 @@ public sealed class AccessoryMixMaterialSelectList(int num, IReadOnlyReactiveCol
         var isSaturated = baseAccessory.MixType == AccessoryMixType.Mix && Luck >= baseAccessory.MaxNormalMixLuck;
         if (!item.IsFiltered.Value && !item.IsAvatarSetting.Value && (item.SelectedNum.Value > 0 || !isSaturated))
         {
-            if (MaxNum == 1 && item is { SelectedNum.Value: 0, IsLocked: false })
+            // Where there is one slot, a pick takes the place of the one before.
+            if (MaxNum == 1 && item is { SelectedNum.Value: 0, IsLocked: false } && SelectedItemList is [var former])
             {
-                CancelSelect();
+                base.Select(former);
             }
 
             base.Select(item);

@@ -67,7 +67,8 @@ public sealed class AccessoryMixMaterialSelectPopupScene : AccessoryPickPopupSce
         Offer(
             args.TargetAccessories.OrderBy(static piece => (piece.IsEquipDeck, piece.IsAvatarSetting, piece.Luck)),
             [.. Model.Materials.Value.Select(static piece => piece.Key)],
-            items => new AccessoryMixMaterialSelectList(Model.SlotCount, items, Model.BaseAccessory.Value));
+            items => new AccessoryMixMaterialSelectList(Model.SlotCount, items, Model.BaseAccessory.Value),
+            canReplacePick: !isNormal);
     }
 
     protected override IObservable<Unit> Pick(AccessoryThumbnail thum)
@@ -85,7 +86,7 @@ public sealed class AccessoryMixMaterialSelectPopupScene : AccessoryPickPopupSce
         base.SetWithSelection();
         var (piece, after) = (Model.BaseAccessory.Value, Picks.Luck);
         var mark = after < piece.MaxNormalMixLuck ? "" : Term.Accessory.AccessoryMaxNormal.GetTerm().ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight);
-        AfterLuckNum.Text = after == piece.Luck ? $"{piece.Luck}" : $"{piece.Luck} → {after}{mark}";
+        AfterLuckNum.Text = $"{piece.Luck} → {(Selection.SelectedItemList.Count == 0 ? " " : $"{after}{mark}")}";
         Reset.Interactable = Selection.SelectedItemList.Count > 0;
     }
 

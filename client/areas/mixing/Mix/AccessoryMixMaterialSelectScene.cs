@@ -89,7 +89,7 @@ public sealed class AccessoryMixMaterialSelectScene : CrafterSceneBase
         {
             AccessoryMixType.Mix => $"{luck}",
             AccessoryMixType.LimitBreak => $"{luck}{Term.Accessory.AccessoryMaxNormal.GetTerm()}",
-            _ => $"{luck}{Term.Accessory.AccessoryMaxNormal.GetTerm()}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Decrease),
+            _ => $"{luck}[全滿]".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning),
         };
         SubmitNormal.Show(model.MixType == AccessoryMixType.Mix);
         SubmitNormal.Interactable = hasMaterials;

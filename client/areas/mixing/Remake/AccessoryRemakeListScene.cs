@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
 
 namespace Solvane.Quorin.Areas.Accessory.Scenes;
 
@@ -7,9 +8,20 @@ public sealed class AccessoryRemakeListSceneArgs() : SolvaneSceneArgsBase(SceneN
 /// <summary>The player's accessories whose extra skills can be rolled anew.</summary>
 public sealed class AccessoryRemakeListScene : AccessoryListSceneBase
 {
+    private const int HelpArticleId = 810080;
+
     private readonly AccessoryRemake model = new();
 
+    [Stored]
+    public HelpPromptButtonPresenter HelpButton { get; set; } = null!;
+
     protected override SceneArgsBase WayOut => new CrafterTopSceneArgs();
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        HelpButton.Initialize(HelpArticleId, SceneShared);
+    }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => model.GetTargetResponse();
 

@@ -1,16 +1,27 @@
 namespace Solvane.Quorin.Areas.Accessory.Presenters;
 
-/// <summary>One of the two sets of extra skills that the player chooses between.</summary>
+using Solvane.Quorin.Areas.Accessory.Scripts;
+
+/// <summary>One of the two results that the player chooses between.</summary>
 public sealed class AccessoryRemakeResultSelectPresenter : ScriptComponent
 {
     [Stored]
-    public AccessorySkillPanel Skills { get; set; } = null!;
+    public AccessorySkillPanel BaseSkills { get; set; } = null!;
+
+    [Stored]
+    public AccessorySkillPanel ExtraSkills { get; set; } = null!;
 
     [Stored]
     public Button Button { get; set; } = null!;
 
     [Stored]
     public UIElement Frame { get; set; } = null!;
+
+    public void ShowSkills(Accessory accessory)
+    {
+        BaseSkills.ShowSkills(accessory.BaseSkills);
+        ExtraSkills.ShowSkills(accessory.ExtraSkills);
+    }
 
     public bool IsSelected
     {

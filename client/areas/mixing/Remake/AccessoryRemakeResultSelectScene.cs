@@ -9,7 +9,7 @@ public sealed class AccessoryRemakeResultSelectSceneArgs(AccessoryRemake model) 
     public AccessoryRemake Model => model;
 }
 
-/// <summary>Sets the extra skills that an accessory has beside those just rolled, for the player to keep one or the other.</summary>
+/// <summary>Sets the accessory as it was beside what it has become, for the player to keep one or the other.</summary>
 public sealed class AccessoryRemakeResultSelectScene : ArgumentPopupSceneBase<AccessoryRemakeResultSelectSceneArgs>
 {
     [Stored]
@@ -31,7 +31,8 @@ public sealed class AccessoryRemakeResultSelectScene : ArgumentPopupSceneBase<Ac
     {
         foreach (var side in new[] { NewResultSelectPresenter, OldResultSelectPresenter })
         {
-            side.Skills.Initialize(Unit.Default, SceneShared);
+            side.BaseSkills.Initialize(Unit.Default, SceneShared);
+            side.ExtraSkills.Initialize(Unit.Default, SceneShared);
             BindClick(side.Button, () => Observable.ReturnUnit().Do(_ => Select(side)));
         }
 
@@ -44,8 +45,8 @@ public sealed class AccessoryRemakeResultSelectScene : ArgumentPopupSceneBase<Ac
         var remade = new Accessory(args.Model.Result!.RemadeAccessory);
         Picture.ShowAccessory(remade);
         Name.Text = remade.Name;
-        NewResultSelectPresenter.Skills.ShowSkills(remade.ExtraSkills);
-        OldResultSelectPresenter.Skills.ShowSkills(ApplicationContext.Current.User.AccessoryList.ByKey[remade.Key].ExtraSkills);
+        NewResultSelectPresenter.ShowSkills(remade);
+        OldResultSelectPresenter.ShowSkills(ApplicationContext.Current.User.AccessoryList.ByKey[remade.Key]);
         Select(null);
     }
 
