@@ -54,6 +54,8 @@ public sealed class AvatarTopScene : CampSceneBase
         (Avatar.JobId, AvatarBgPanel.Color) = (job.JobId, SolvaneColor.RoleBackgroundColor.GetColor(job.RoleType));
     }
 
+    protected override string GetSceneTitleCore() => Term.SceneTitle.AvatarTop.GetTerm();
+
     protected override void InitializeCore()
     {
         BindClick(UserNameEditButton, UserSettings.EditNameAsync);

@@ -181,7 +181,6 @@ public sealed class UserTutorialModel : DisposableLogicBase
         var tutorial = new SolvaneClient().Tutorial;
         var reply = ending ?? (MainTutorialStatus == MainTutorialStatus.UserSetting
             ? tutorial.UpdateMainTutorialStatusAndUserSettingsAsync(Name, RoleType, AvatarSex, AvatarFaceId, AvatarEyeColorId, AvatarHairId, AvatarHairColorId, VoiceId)
-                .Do(static _ => PlayerDraft.Forget())
             : tutorial.UpdateMainTutorialStatusAsync());
         ending = null;
 

@@ -115,17 +115,11 @@ internal sealed class AvatarJourneys : Journeys
         Tap("named");
         Settle("look");
         TapTwice("next");
-        Tap("Voice", 2);
+        Tap("choose", 1);
         var voice = model.AvatarEditManager.CurrentVoiceId;
         Look("voice");
         Tap("next");
         Look("confirm");
-
-        // Whoever closes the game here goes on with the same person.
-        using (var resumed = new PlayerCreate(RoleType.Fighter))
-        {
-            Assert.Equal(("小燈籠", voice, model.AvatarEditManager.GetResponse().AvatarHairId), (resumed.Name.Value, resumed.AvatarEditManager.CurrentVoiceId, resumed.AvatarEditManager.GetResponse().AvatarHairId));
-        }
 
         Tap("backToLook");
         Tap("auto");

@@ -28,13 +28,7 @@ public static class PlayerCreateProgressExtention
 /// <summary>A new player in the making: a name, a look and a voice, chosen step by step.</summary>
 public sealed class PlayerCreate : DisposableLogicBase
 {
-    public PlayerCreate(RoleType roleType)
-    {
-        var draft = PlayerDraft.Load();
-        Name.Value = draft?.Name ?? "";
-        AvatarEditManager = new PlayerCreateAvatarEditManager(roleType, draft?.Look).AddTo(LifetimeDisposables);
-        Progress.Subscribe(_ => SaveDraft()).AddTo(LifetimeDisposables);
-    }
+    public PlayerCreate(RoleType roleType) => AvatarEditManager = new PlayerCreateAvatarEditManager(roleType).AddTo(LifetimeDisposables);
 
     public ReactiveProperty<PlayerCreateProgress> Progress { get; } = new(PlayerCreateProgress.Name);
 
@@ -44,8 +38,6 @@ public sealed class PlayerCreate : DisposableLogicBase
 
     /// <summary>From then on every step leads straight back to the confirmation.</summary>
     public bool IsMovedConfirmOnce { get; private set; }
-
-    public void SaveDraft() => new PlayerDraft(Name.Value, AvatarEditManager.GetResponse()).Save();
 
     public void ProgressNext()
     {

@@ -1,19 +1,18 @@
 using Solvane.Quorin.Data.Avatar;
 using Solvane.Quorin.Data.Job;
-using Solvane.Quorin.Features.Audio;
 using Solvane.Share.Responses.Avatar;
 
 namespace Solvane.Quorin.Areas.Avatar.Scripts;
 
-/// <summary>Edits a new player's looks with what everybody may have. They begin by chance, but for the one that the player has seen already.</summary>
+/// <summary>Edits a new player's looks with what everybody may have. They begin by chance.</summary>
 public sealed class PlayerCreateAvatarEditManager : AvatarEditManagerBase
 {
-    public PlayerCreateAvatarEditManager(RoleType roleType, AvatarInfoResponse? known)
+    public PlayerCreateAvatarEditManager(RoleType roleType)
     {
         RoleType = roleType;
         Load(
-            sex => known?.AvatarSex == sex ? known : Sample(sex),
-            known?.AvatarSex ?? new[] { CharacterSex.Male, CharacterSex.Female }.SampleOne(),
+            Sample,
+            new[] { CharacterSex.Male, CharacterSex.Female }.SampleOne(),
             JobMasterCache.All.First(job => job.RoleType == roleType && job.IsDefault).JobId);
     }
 
@@ -35,10 +34,9 @@ public sealed class PlayerCreateAvatarEditManager : AvatarEditManagerBase
         SetAvatarDataByCurrentSetting();
     }
 
-    /// <summary>The voice is heard at once.</summary>
     public void SetVoiceId(int voiceId)
     {
-        AvatarVoicePlayer.Play(Edited.VoiceId = voiceId);
+        Edited.VoiceId = voiceId;
         Look.Value = GetResponse();
     }
 

@@ -1,8 +1,11 @@
 using Solvane.Quorin.Areas.Avatar.Scripts;
+using Solvane.Quorin.Areas.Menu.Presenters.Voice;
+using Solvane.Quorin.Data.Avatar;
 using Solvane.Quorin.Data.Job;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Icons;
+using Solvane.Share.Responses.Avatar;
 
 namespace Solvane.Quorin.Areas.Avatar.Presenters;
 
@@ -42,22 +45,29 @@ public sealed class PlayerCreateProgressPresenter : SolvanePresenterBase<PlayerC
     }).AddTo(LifetimeDisposables);
 }
 
-/// <summary>The voices of the chosen sex. A tap chooses one and lets it be heard.</summary>
+/// <summary>The chosen voice above the others of the same sex.</summary>
 public sealed class PlayerCreateSetVoicePresenter : SolvanePresenterBase<PlayerCreateAvatarEditManager>
 {
-    [Stored]
-    public PanelBase VoiceRoot { get; set; } = null!;
+    private readonly ReactiveCollection<VoiceMasterResponse> others = [];
 
     [Stored]
-    public Toggle VoiceTemplate { get; set; } = null!;
+    public VoiceItemPresenter CurrentVoicePresenter { get; set; } = null!;
 
-    public override void Initialize(PlayerCreateAvatarEditManager manager, SceneSharedParameters sceneShared) => manager.Look.DistinctUntilChanged(static look => look.AvatarSex)
-        .Subscribe(_ => VoiceRoot.Refill(VoiceTemplate, manager.CurrentVoices, (row, voice) =>
+    [Stored]
+    public VoiceItemListPresenter VoiceListPresenter { get; set; } = null!;
+
+    public override void Initialize(PlayerCreateAvatarEditManager manager, SceneSharedParameters sceneShared)
+    {
+        CurrentVoicePresenter.Initialize(VoiceMasterCache.VoiceByVoiceId[manager.CurrentVoiceId], sceneShared);
+        CurrentVoicePresenter.ChangeButton.Show(false);
+        VoiceListPresenter.Initialize(others, sceneShared);
+        VoiceListPresenter.ChangeRequest().Subscribe(voice => manager.SetVoiceId(voice.VoiceId)).AddTo(LifetimeDisposables);
+        manager.Look.Select(static look => look.VoiceId).DistinctUntilChanged().Subscribe(voiceId =>
         {
-            row.GetComponentInChildren<TextElement>(true)!.Text = voice.Name;
-            row.Bind(manager.Look.Select(look => look.VoiceId == voice.VoiceId), _ => manager.SetVoiceId(voice.VoiceId)).AddTo(row);
-        }))
-        .AddTo(LifetimeDisposables);
+            CurrentVoicePresenter.Model.Value = VoiceMasterCache.VoiceByVoiceId[voiceId];
+            others.ReplaceAll(Array.FindAll(manager.CurrentVoices, voice => voice.VoiceId != voiceId));
+        }).AddTo(LifetimeDisposables);
+    }
 }
 
 /// <summary>All that has been chosen, with the ways back to each step and the way into the game.</summary>

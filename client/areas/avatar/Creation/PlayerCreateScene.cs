@@ -100,6 +100,11 @@ public sealed class PlayerCreateScene : CampSceneBase
         PlayerCreateSetVoicePresenter.Initialize(Model.AvatarEditManager, SceneShared);
         PlayerCreateConfirmPresenter.Initialize(Model, SceneShared);
 
+        Model.Name.Skip(1)
+            .Where(name => name.Length == 0 && Model.Progress.Value == PlayerCreateProgress.Name && CanUserInput.Value)
+            .SelectMany(static _ => UserNameInputPresenter.TellOfMissingNameAsync())
+            .Subscribe()
+            .AddTo(LifetimeDisposables);
         NameInput.HasName.Subscribe(hasName => NameSubmit.Interactable = hasName).AddTo(LifetimeDisposables);
         NameSubmit.SubscribeTap(CanUserInput, Model.ProgressNext).AddTo(LifetimeDisposables);
         Next.SubscribeTap(CanUserInput, Model.ProgressNext).AddTo(LifetimeDisposables);
@@ -108,19 +113,13 @@ public sealed class PlayerCreateScene : CampSceneBase
         Model.Progress.Subscribe(MoveProgress).AddTo(LifetimeDisposables);
     }
 
-    protected override void OnApplicationQuit()
-    {
-        if (IsActive)
-        {
-            Model.SaveDraft();
-        }
-    }
-
     protected override bool CanGlobalBackCore() => true;
 
     private void MoveProgress(PlayerCreateProgress step)
     {
         NamePanel.Show(step == PlayerCreateProgress.Name);
+        Stage.Cloth.ShowInPlace(step != PlayerCreateProgress.Name);
+        Stage.Avatar.ShowInPlace(step is PlayerCreateProgress.Avatar or PlayerCreateProgress.Confirm);
         Stage.SettingPanel.Show(step == PlayerCreateProgress.Avatar);
         Parts.Show(step == PlayerCreateProgress.Avatar);
         PlayerCreateSetVoicePresenter.Show(step == PlayerCreateProgress.Voice);
@@ -128,6 +127,6 @@ public sealed class PlayerCreateScene : CampSceneBase
         FooterPanel.Show(step is PlayerCreateProgress.Avatar or PlayerCreateProgress.Voice);
         Back.ShowInPlace(!Model.IsMovedConfirmOnce);
         NextText.Text = (Model.IsMovedConfirmOnce ? Term.Other.PlayerCreateFooterNextConfirm : Term.Other.PlayerCreateFooterNext).GetTerm();
-        Model.AvatarEditManager.IsZoomed.Value = false;
+        Model.AvatarEditManager.IsZoomed.Value &= step != PlayerCreateProgress.Confirm;
     }
 }

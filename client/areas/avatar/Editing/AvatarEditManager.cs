@@ -21,22 +21,19 @@ public sealed class AvatarEditManager : AvatarEditManagerBase
     {
         AvatarEditCategory.HairColor or AvatarEditCategory.EyeColor =>
             User.UserAvatar.ColorsByPartCategoryAndColorId.Keys.Where(color => color.PartCategory == category.ToPartCategory()).Select(static color => (color.ColorId, 0L)),
-        AvatarEditCategory.HeadAccessory => nothing.Concat(Wearables(AccessoryCategory.Head, Edited.AvatarHeaddressUserAccessoryId)),
-        AvatarEditCategory.FaceAccessory => nothing.Concat(Wearables(AccessoryCategory.FaceEar, Edited.AvatarFaceUserAccessoryId)),
+        AvatarEditCategory.HeadAccessory => nothing.Concat(Wearables(AccessoryCategory.Head)),
+        AvatarEditCategory.FaceAccessory => nothing.Concat(Wearables(AccessoryCategory.FaceEar)),
         AvatarEditCategory.Costume or AvatarEditCategory.Weapon => nothing.Concat(Parts(category)),
         _ => Parts(category),
     };
 
-    /// <summary>One of each kind: the one that is worn, or the one that is missed least, since nothing can be made of it while a look has it.</summary>
-    private static IEnumerable<(int, long)> Wearables(AccessoryCategory category, long wornId) => User.AccessoryList.All
+    /// <summary>Each copy of a kind is one to choose.</summary>
+    private static IEnumerable<(int, long)> Wearables(AccessoryCategory category) => User.AccessoryList.All
         .Where(accessory => accessory.AccessoryCategory == category && accessory.AvatarPartSlotPatternId >= 0)
-        .OrderByDescending(accessory => accessory.UserAccessoryId == wornId)
-        .ThenByDescending(static accessory => accessory.IsUsed)
-        .ThenBy(static accessory => accessory.Luck)
-        .DistinctBy(static accessory => accessory.RecipeId)
         .Select(static accessory => (accessory.RecipeId, accessory.UserAccessoryId));
 
+    /// <summary>Weapons are for everybody.</summary>
     private IEnumerable<(int, long)> Parts(AvatarEditCategory category) => User.UserAvatar.PartsByPartCategoryAndPartId.Values
-        .Where(part => part.PartCategory == category.ToPartCategory() && (part.Sex == Sex.Value || part.Sex == CharacterSex.Unknown))
+        .Where(part => part.PartCategory == category.ToPartCategory() && (category == AvatarEditCategory.Weapon || part.Sex == Sex.Value || part.Sex == CharacterSex.Unknown))
         .Select(static part => (part.PartId, 0L));
 }

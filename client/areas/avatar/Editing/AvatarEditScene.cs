@@ -32,8 +32,6 @@ public sealed class AvatarEditScene : CampSceneBase
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.None;
 
-    public override bool HasHeader => false;
-
     /// <summary>After a failed save, of which the server's client has told, the player stays with their changes.</summary>
     public override IObservable<bool> Leaving(bool keepCurrentScene) => keepCurrentScene || !manager.IsEdited.Value ? Observable.Return(true) : NavigationService.Current
         .PopupAsync<bool>(new OkCancelPopUpSceneArgs
@@ -56,6 +54,10 @@ public sealed class AvatarEditScene : CampSceneBase
 
         return base.OnAfterOperateStack(navigationType, navigationOptions);
     }
+
+    protected override string GetSceneTitleCore() => Term.SceneTitle.AvatarEdit.GetTerm();
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => ApplicationContext.Current.User.UserAccessoryBook.FetchAsync();
 
     protected override void InitializeCore()
     {

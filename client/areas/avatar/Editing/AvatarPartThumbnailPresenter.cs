@@ -7,6 +7,7 @@ using Solvane.Quorin.Features.AvatarIcon;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Features.UI;
+using Solvane.Quorin.Features.UI.Icons;
 
 namespace Solvane.Quorin.Areas.Avatar.Presenters;
 
@@ -15,9 +16,14 @@ public sealed class AvatarPartThumbnailPresenter : SolvanePresenterBase<AvatarPa
 {
     private const int LongestJobName = 5;
 
+    private static readonly Color dimmed = new(0.5f, 0.5f, 0.5f);
+
     /// <summary>For hair and faces.</summary>
     [Stored]
     public AvatarIconPresenter Portrait { get; set; } = null!;
+
+    [Stored]
+    public ImageElement Frame { get; set; } = null!;
 
     [Stored]
     public DynamicImage PartImage { get; set; } = null!;
@@ -39,6 +45,13 @@ public sealed class AvatarPartThumbnailPresenter : SolvanePresenterBase<AvatarPa
 
     [Stored]
     public TextElement JobInfoText { get; set; } = null!;
+
+    [Stored]
+    public RoleIconMiniSetter JobInfoIcon { get; set; } = null!;
+
+    /// <summary>Says that it is for several jobs.</summary>
+    [Stored]
+    public UIElement JobInfoDetailImage { get; set; } = null!;
 
     public AvatarPartThumbnail Model { get; private set; } = null!;
 
@@ -77,6 +90,7 @@ public sealed class AvatarPartThumbnailPresenter : SolvanePresenterBase<AvatarPa
     private void ShowJobs()
     {
         JobInfoPanel.Show(!Model.IsConfigratable);
+        Frame.Source!.Color = PartImage.Image.Color = Model.IsConfigratable ? Color.White : dimmed;
         (JobInfoText.Text, var role) = JobInfo switch
         {
             { Type: AvatarPartConfigurableJobInfoType.SpecificRole } info => (info.TargetRoleType.ToTermText(), info.TargetRoleType),
@@ -84,6 +98,8 @@ public sealed class AvatarPartThumbnailPresenter : SolvanePresenterBase<AvatarPa
                 (job.JobName.Length > LongestJobName ? job.JobName.ToTruncatedText(LongestJobName - 1) : job.JobName, job.RoleType),
             _ => (Term.Avatar.Multiple.GetTerm(), RoleType.None),
         };
+        JobInfoIcon.RoleType = JobInfo.Type == AvatarPartConfigurableJobInfoType.SpecificRole ? role : RoleType.None;
+        JobInfoDetailImage.Show(JobInfo.Type == AvatarPartConfigurableJobInfoType.OtherJobs);
         JobInfoBack.Color = SolvaneColor.RoleTagColor.GetColor(role);
     }
 

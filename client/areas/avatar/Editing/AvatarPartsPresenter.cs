@@ -8,6 +8,8 @@ namespace Solvane.Quorin.Areas.Avatar.Presenters;
 /// <summary>A tab for each category of parts, above the parts of the chosen one and its colours.</summary>
 public sealed class AvatarPartsPresenter : SolvanePresenterBase<AvatarEditManagerBase>
 {
+    private const float FadedAlpha = 0.3f;
+
     private AvatarEditManagerBase manager = null!;
 
     [Stored]
@@ -33,9 +35,12 @@ public sealed class AvatarPartsPresenter : SolvanePresenterBase<AvatarEditManage
     public PanelBase ColorRoot { get; set; } = null!;
 
     [Stored]
+    public CanvasGroup Colors { get; set; } = null!;
+
+    [Stored]
     public AvatarPartThumbnailSimpleColorPresenter ColorTemplate { get; set; } = null!;
 
-    /// <summary>Stands in place of the colours while the part has one of its own.</summary>
+    /// <summary>Lies over the colours while the part has one of its own.</summary>
     [Stored]
     public UIElement IgnoreChangeColorPanel { get; set; } = null!;
 
@@ -78,7 +83,7 @@ public sealed class AvatarPartsPresenter : SolvanePresenterBase<AvatarEditManage
     {
         var isFixed = AvatarEditManagerBase.GetColorCategory(Category) is { } palette && manager.GetCurrentIgnoreColorChangeValue(palette.ToPartCategory());
         IgnoreChangeColorPanel.Show(isFixed);
-        ColorRoot.ShowInPlace(!isFixed);
+        Colors.Alpha = isFixed ? FadedAlpha : 1;
     }
 }
 
@@ -88,8 +93,9 @@ public sealed class AvatarStagePresenter : SolvanePresenterBase<AvatarEditManage
     [Stored]
     public AvatarView Avatar { get; set; } = null!;
 
+    /// <summary>The cloth behind the figure, in the colour of the role.</summary>
     [Stored]
-    public Image AvatarBgPanel { get; set; } = null!;
+    public ImageElement Cloth { get; set; } = null!;
 
     [Stored]
     public UIElement SettingPanel { get; set; } = null!;
@@ -118,7 +124,7 @@ public sealed class AvatarStagePresenter : SolvanePresenterBase<AvatarEditManage
         manager.Look.Subscribe(look =>
         {
             ChangeSexIcon.Sprite = look.AvatarSex == CharacterSex.Male ? ChangeSexButtonImageMale : ChangeSexButtonImageFemale;
-            AvatarBgPanel.Color = SolvaneColor.RoleBackgroundColor.GetColor(JobMasterCache.ByJobId[manager.JobId].RoleType);
+            Cloth.Source!.Color = SolvaneColor.RoleBackgroundColor.GetColor(JobMasterCache.ByJobId[manager.JobId].RoleType);
         }).AddTo(LifetimeDisposables);
         ChangeSexButton.SubscribeTap(sceneShared.CanUserInput, manager.ChangeSex).AddTo(LifetimeDisposables);
         manager.IsZoomed.Select(static isZoomed => isZoomed ? "縮小" : "放大").SubscribeToText(ZoomCaption).AddTo(LifetimeDisposables);

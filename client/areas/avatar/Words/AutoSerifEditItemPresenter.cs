@@ -37,7 +37,7 @@ public sealed class AutoSerifEditItemPresenter : SolvanePresenterBase<AutoSerifT
     }
 
     /// <summary>Yields also after a failure, of which the server's client has told the player.</summary>
-    private IObservable<Unit> SaveAsync(string text) => text == (Line.Text ?? "")
+    private IObservable<Unit> SaveAsync(string text) => text == Line.Text
         ? Observable.ReturnUnit()
         : new SolvaneClient().User.UpdateAutoSerifAsync(type, text).Do(reply => Line.Text = reply.Text).ToUnit().OrNothing().DefaultIfEmpty();
 }

@@ -17,7 +17,5 @@ public sealed class AutoSerifEditScene : CampSceneBase
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
 
-    public override bool HasHeader => false;
-
     protected override void InitializeCore() => listPanel.Refill(itemTemplate, Enum.GetValues<AutoSerifType>(), (row, type) => row.Initialize(type, SceneShared));
 }

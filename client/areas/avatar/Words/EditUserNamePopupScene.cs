@@ -29,6 +29,11 @@ public sealed class EditUserNamePopupScene : ArgumentPopupSceneBase<EditUserName
     {
         UserNameInputPresenter.Initialize(userName, SceneShared);
         UserNameInputPresenter.HasName.Subscribe(hasName => OkButton.Interactable = hasName).AddTo(LifetimeDisposables);
+        userName.DistinctUntilChanged().Skip(1)
+            .Where(name => name.Length == 0 && CanUserInput.Value)
+            .SelectMany(static _ => UserNameInputPresenter.TellOfMissingNameAsync())
+            .Subscribe()
+            .AddTo(LifetimeDisposables);
         BindClick(OkButton, () => CloseAsync(new EditUserNamePopupResult(userName.Value)));
         RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync(EditUserNamePopupResult.Cancel));
     }

@@ -19,6 +19,8 @@ public sealed class UserNameInputPresenter : SolvanePresenterBase<ReactiveProper
     /// <summary>Follows the typing, so that the first tap on a button beside the field counts.</summary>
     public IObservable<bool> HasName => hasName;
 
+    public static IObservable<Unit> TellOfMissingNameAsync() => NavigationService.Current.TellAsync(Term.Other.PlayerCreateNameEmptyTitle, Term.Other.PlayerCreateNameEmptyBody);
+
     public override void Initialize(ReactiveProperty<string> name, SceneSharedParameters sceneShared)
     {
         InputElement.CharacterLimit = TextLimits.PlayerName;
@@ -26,10 +28,7 @@ public sealed class UserNameInputPresenter : SolvanePresenterBase<ReactiveProper
         name.Subscribe(value => (InputElement.Text, hasName.Value) = (value, value.Length > 0)).AddTo(LifetimeDisposables);
         InputElement.OnValueChangedAsObservable().Subscribe(text => hasName.Value = !string.IsNullOrWhiteSpace(text)).AddTo(LifetimeDisposables);
         InputElement.OnEndEditAsObservable()
-            .Do(text => name.SetValueAndForceNotify(text.Trim().CutTo(TextLimits.PlayerName).TrimEnd()))
-            .Where(_ => name.Value.Length == 0 && sceneShared.CanUserInput.Value)
-            .SelectMany(static _ => NavigationService.Current.TellAsync(Term.Other.PlayerCreateNameEmptyTitle, Term.Other.PlayerCreateNameEmptyBody))
-            .Subscribe()
+            .Subscribe(text => name.SetValueAndForceNotify(text.Trim().CutTo(TextLimits.PlayerName).TrimEnd()))
             .AddTo(LifetimeDisposables);
         EditButton.SubscribeTap(sceneShared.CanUserInput, InputElement.Select).AddTo(LifetimeDisposables);
     }

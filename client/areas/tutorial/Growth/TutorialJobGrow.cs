@@ -23,7 +23,7 @@ public static class TutorialJobGrow
     public static void OnNode(JobBoardSkillPopupSceneBase popup, Button learn)
     {
         var lesson = new ScreenLesson(popup).Skippable();
-        lesson.Begin(lesson.AskFor(() => learn, Say("按「習得技能」，\n就能學會它。", VerticalAlignment.Top)), Do(() => popup.GetSkillButton().Subscribe()));
+        lesson.Begin(lesson.AskFor(() => learn, Say("選擇灰色的格子，\n即可修習技能", VerticalAlignment.Bottom)), Do(() => popup.GetSkillButton().Subscribe()));
     }
 
     public static void OnConfirmation(Component popup, Button confirm, Func<IObservable<Unit>> action)
