@@ -9,6 +9,7 @@ public sealed class BookTop : DisposableLogicBase
 
     public ReactiveProperty<int> AccessoryCount { get; } = new(0);
 
+    /// <summary>The books show what is known, so each way to them asks the server first.</summary>
     public static IObservable<Unit> RenewCharacterBooks() =>
         new SolvaneClient().Book.RenewCharacterBooksAsync().Do(ApplicationContext.Current.User.UserCharacterBook.RegisterCache).ToUnit();
 
@@ -16,7 +17,8 @@ public sealed class BookTop : DisposableLogicBase
         .Do(status => (CharacterCount.Value, AccessoryCount.Value) = (status.BookCharaCount, status.BookAccessoryCount))
         .ToUnit();
 
-    public IObservable<Unit> NavigateCharacterBook() => NavigationService.Current.NavigateAsync(new CharacterBookSceneArgs());
+    public IObservable<Unit> NavigateCharacterBook() => RenewCharacterBooks().SelectMany(static _ => NavigationService.Current.NavigateAsync(new CharacterBookSceneArgs()));
 
-    public IObservable<Unit> NavigateAccessoryBook() => NavigationService.Current.NavigateAsync(new AccessoryBookSceneArgs());
+    public IObservable<Unit> NavigateAccessoryBook() =>
+        ApplicationContext.Current.User.UserAccessoryBook.FetchAsync().SelectMany(static _ => NavigationService.Current.NavigateAsync(new AccessoryBookSceneArgs()));
 }

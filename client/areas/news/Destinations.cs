@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Avatar.Scenes;
 using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.Book.Scenes;
+using Solvane.Quorin.Areas.Book.Scripts.BookTop;
 using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
@@ -50,8 +51,8 @@ internal static class Destinations
         (Screen(static () => new JobTreeSceneArgs { TargetDeck = Deck, IsBoardChange = true, CanChangeRole = true }), [Wire.CurrentJobTree]),
         (Screen(static () => new JobBoardSceneArgs { TargetJobId = Deck.Job.JobId, CanChangeRole = true }), [Link.JobGrow, Advice.JobBoard]),
         (Screen(static () => new JobBoardSceneArgs { TargetJobId = Deck.Job.JobId, CanChangeRole = false }), [Wire.JobBoardTop]),
-        (Screen(static () => new CharacterBookSceneArgs()), [Link.CharacterBook, Advice.CharacterBookReward]),
-        (Screen(static () => new AccessoryBookSceneArgs()), [Link.AccessoryBook, Advice.AccessoryBookReward]),
+        (static open => BookTop.RenewCharacterBooks().SelectMany(_ => open(new CharacterBookSceneArgs())), [Link.CharacterBook, Advice.CharacterBookReward]),
+        (static open => ApplicationContext.Current.User.UserAccessoryBook.FetchAsync().SelectMany(_ => open(new AccessoryBookSceneArgs())), [Link.AccessoryBook, Advice.AccessoryBookReward]),
 
         (Screen(static () => new MyTownTopSceneArgs()), [Link.MyTown, Wire.MyTownTop, Advice.GatherItem, Advice.GatherExpedition, Advice.FlexMyTown]),
         (Screen(static () => new CrafterTopSceneArgs()), [Link.CreationTop, Wire.AccessoryCraftTop, Advice.AccessoryCraft, Advice.AccessoryMix, Advice.FlexCrafter]),

@@ -61,7 +61,11 @@ internal sealed class BookJourneys : Journeys
         Tap("done");
         See("CharacterBook");
 
-        // Who was summoned meanwhile has a reward waiting as well.
+        // Who was summoned meanwhile has a reward waiting as well, once the book is opened anew.
+        Escape();
+        Reach("BookTop");
+        Tap("characters");
+        Reach("CharacterBook");
         Tap("receiveAll");
         Agree();
         Reach("BookRewardReceiveMultiple");

@@ -15,9 +15,6 @@ public sealed class AccessoryBookScene : CampSceneBase
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.None;
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
-        ApplicationContext.Current.User.UserAccessoryBook.FetchAsync();
-
     protected override void InitializeCore() => AccessoryBookPresenter.Initialize(new(AccessoryBook.GetAccessoryBookUnits, static (kept, _) => kept), SceneShared);
 
     protected override IObservable<Unit> RenewAsync() => Observable.ReturnUnit().Do(_ => AccessoryBookPresenter.Book.Refresh());

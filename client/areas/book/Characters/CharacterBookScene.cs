@@ -4,7 +4,6 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 
 namespace Solvane.Quorin.Areas.Book.Scenes;
 
-using Solvane.Quorin.Areas.Book.Scripts.BookTop;
 using Solvane.Quorin.Areas.Book.Scripts.CharacterBook;
 
 public sealed class CharacterBookSceneArgs() : SolvaneSceneArgsBase(SceneNames.CharacterBook);
@@ -21,9 +20,6 @@ public sealed class CharacterBookScene : CampSceneBase
     public override bool UseDefaultTransitionAnimation => false;
 
     protected override string GetSceneTitleCore() => Term.Book.CharacterBook.GetTerm();
-
-    /// <summary>Companions may have come or grown while the player was elsewhere.</summary>
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => BookTop.RenewCharacterBooks();
 
     protected override void InitializeCore()
     {

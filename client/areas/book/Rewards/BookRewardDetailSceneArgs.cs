@@ -34,11 +34,8 @@ public sealed class CharacterBookRewardDetailSceneArgs : BookRewardDetailSceneAr
                 reward.RewardCategory,
                 Observable.Defer(() => Observable.WhenAll(GetStages(groupId, reward.RewardCategory).Select(static stage => stage.IconMedium.Take(1)))),
                 SolvaneObjectBase.Create(reward.Item),
-                isCleared: reached.Any(entry => entry.ReceiveReward && entry.RewardCategory == reward.RewardCategory),
-                isJustClear: clearStatusEnabled && (justNowClearCategories ?? []).Contains(reward.RewardCategory))
-            {
-                IsWaiting = reached.Any(entry => !entry.ReceiveReward && entry.RewardCategory == reward.RewardCategory),
-            }),
+                isCleared: reached.Any(entry => entry.RewardCategory == reward.RewardCategory),
+                isJustClear: clearStatusEnabled && (justNowClearCategories ?? []).Contains(reward.RewardCategory))),
         ];
     }
 
@@ -92,17 +89,13 @@ public sealed class AccessoryBookRewardDetailSceneArgs : BookRewardDetailSceneAr
         [
             .. from accessory in accessories
                orderby accessory.Quality
-               let crafted = entries.FirstOrDefault(entry => entry.IsSelfCraft && entry.AccessoryId == accessory.AccessoryId)
                from reward in accessory.BookRewardMasters ?? []
                select new AccessoryBookRewardUnit(
                    accessory.AccessoryId,
                    accessory.Icon.Take(1).ToArray(),
                    SolvaneObjectBase.Create(reward.ItemRaw),
-                   isCleared: crafted is { ReceiveReward: true },
-                   isJustClear: (justNowClearAccessoryIds ?? []).Contains(accessory.AccessoryId))
-               {
-                   IsWaiting = crafted is { ReceiveReward: false },
-               },
+                   isCleared: entries.Any(entry => entry.IsSelfCraft && entry.AccessoryId == accessory.AccessoryId),
+                   isJustClear: (justNowClearAccessoryIds ?? []).Contains(accessory.AccessoryId)),
         ];
     }
 

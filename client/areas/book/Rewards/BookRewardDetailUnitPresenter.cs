@@ -51,8 +51,9 @@ public sealed class BookRewardDetailUnitPresenter : SolvanePresenterBase<BookRew
     public override void Initialize(BookRewardUnitBase unit, SceneSharedParameters sceneShared)
     {
         SolvaneObjectIconPresenter.Initialize(new ReactiveProperty<ISolvaneObject?>(unit.RewardItem), sceneShared);
-        (TitleName.Text, Desc.Text, ItemName.Text) = (unit.RewardCategoryName, unit.IsWaiting ? Term.Book.RewardWaits.GetTerm() : unit.RewardCategoryDesc, unit.RewardItem.NameWithNumText);
+        (TitleName.Text, Desc.Text, ItemName.Text) = (unit.RewardCategoryName, unit.RewardCategoryDesc, unit.RewardItem.NameWithNumText);
         ShowCleared(unit.IsCleared && !unit.IsJustClear);
+        TitleName.Show(!unit.IsAccessory);
         AccessoryQualityRibbon.Show(unit.IsAccessory);
         if (unit is AccessoryBookRewardUnit { AccessoryMaster: var master })
         {

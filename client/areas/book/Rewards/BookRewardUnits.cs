@@ -26,11 +26,8 @@ public abstract class BookRewardUnitBase(IObservable<Sprite?[]> icons, ISolvaneO
 
     public ISolvaneObject RewardItem { get; set; } = rewardItem;
 
-    /// <summary>The player has received it.</summary>
+    /// <summary>The player has reached it.</summary>
     public bool IsCleared { get; set; } = isCleared;
-
-    /// <summary>The player has reached it, and finds it in the book.</summary>
-    public bool IsWaiting { get; init; }
 
     /// <summary>The player has received it just now.</summary>
     public bool IsJustClear { get; set; } = isJustClear;

@@ -11,7 +11,7 @@ public static class BookRewards
 
     /// <param name="waiting">How many wait in the whole book.</param>
     public static IObservable<bool> AskAsync(int waiting) => NavigationService.Current.ShowOkCancelPopUpAsync(
-        "領取報酬", $"可領取的圖鑑報酬\n從舊到新\n{Math.Min(MaxRewardReceiveNum, waiting)}件確定要\n領取嗎？");
+        waiting > MaxRewardReceiveNum ? "領取報酬" : "領取所有報酬", $"可領取的圖鑑報酬\n從舊到新\n{Math.Min(MaxRewardReceiveNum, waiting)}件確定要\n領取嗎？");
 
     public static IObservable<Unit> ShowAsync(ISolvaneObject[] rewards) => rewards is []
         ? Observable.ReturnUnit()
