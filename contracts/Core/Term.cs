@@ -631,9 +631,6 @@ public static class Term
         SortTypeEvolution = 119,
         ListCharacterNum = 120,
         CharacterLevelNum = 121,
-        SkillLevelUpSure = 122,
-        SkillLevelUpSureAndMore = 123,
-        SkillLevelUpToMax = 124,
     }
 
     public enum Accessory
@@ -1039,8 +1036,6 @@ public static class Term
         TargetDeckSettingResultOkText = 96,
         TargetDeckSettingResultCancelText = 97,
         TargetDeckSettingCurrentRole = 98,
-        DeckMultiEditRestore = 99,
-        DeckMultiEditContinue = 100,
     }
 
     public enum Job
@@ -2166,7 +2161,6 @@ public static class Term
         FirstProductionRewardDesc = 34,
         EmptyCharacterReward = 35,
         EmptyAccessoryReward = 36,
-        RewardWaits = 37,
     }
 
     public enum Avatar

@@ -5,6 +5,7 @@ using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Job.Presenters;
 using Solvane.Quorin.Areas.User.Presenters;
 using Solvane.Quorin.Features.UI;
+using Talmet.Quorin.Components.Imprex;
 
 namespace Solvane.Quorin.Areas.Job.Scenes;
 
@@ -52,7 +53,9 @@ public sealed class JobDetailScene : CampSceneBase
         jobDetailPresenter.Initialize(job, SceneShared);
         normalPointPresenter.Initialize(job, SceneShared);
         specialPointPresenter.Initialize(job, SceneShared);
-        BindClick(jobChangeButton, () => Navigation.NavigateAsync(new JobChangePopupSceneArgs { TargetJob = job.Value, TargetDeck = Deck }, keepCurrentScene: true));
+        BindClick(jobChangeButton, () => CanChangeJob()
+            ? Navigation.NavigateAsync(new JobChangePopupSceneArgs { TargetJob = job.Value, TargetDeck = Deck }, keepCurrentScene: true)
+            : Observable.ReturnUnit());
         BindClick(jobSkillButton, () => Navigation.NavigateAsync(new JobSkillListSceneArgs { TargetJob = job.Value }));
         BindClick(jobBoardButton, () => Navigation.NavigateAsync(
             new JobBoardSceneArgs { TargetJobId = job.Value.JobId, TargetDeck = Args.TargetDeck, IsLobbyDeckModifying = Args.IsLobbyDeckModifying },
@@ -65,7 +68,7 @@ public sealed class JobDetailScene : CampSceneBase
     protected override void Fill(Arrival arrival)
     {
         job.SetValueAndForceNotify(ApplicationContext.Current.User.JobInfo.Jobs.GetValueOrDefault(Args.TargetJob.JobId, Args.TargetJob));
-        jobChangeButton.Interactable = CanChangeJob();
+        jobChangeButton.GetComponent<ImprexApplier>()!.SwitchPattern(CanChangeJob() ? ImprexPattern.Primary : ImprexPattern.Secondary);
     }
 }
 
@@ -74,6 +77,10 @@ public sealed class JobDetailPresenter : SolvanePresenterBase<IObservable<Job>>
 {
     [Stored]
     private JobHeadingPresenter heading = null!;
+
+    /// <summary>Takes the colour of the role.</summary>
+    [Stored]
+    private ImageElement roleBgImage = null!;
 
     [Stored]
     private TextElement jobDescriptionText = null!;
@@ -93,6 +100,7 @@ public sealed class JobDetailPresenter : SolvanePresenterBase<IObservable<Job>>
         jobs.Subscribe(job =>
         {
             heading.ShowJob(job);
+            roleBgImage.Source!.Color = SolvaneColor.RoleTagColor.GetColor(job.RoleType);
             jobDescriptionText.Text = job.JobDescription;
             (avatar.JobId, avatar.Tint) = (job.JobId, job.IsActivated ? Color.White : JobCommon.Unlit);
             parameterPresenter.UpdateInfo(UserParameterPresenterArgs.RanksOf(job));

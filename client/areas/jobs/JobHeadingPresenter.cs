@@ -19,11 +19,12 @@ public sealed class JobHeadingPresenter : ScriptComponent
     [Stored]
     public JobMasterSpriteSelector MasterAtlas { get; set; } = null!;
 
-    public void ShowJob(Job job)
+    /// <param name="isNameColored">Whether the job's name has its role's colour, too.</param>
+    public void ShowJob(Job job, bool isNameColored = false)
     {
         roleSpriteSelector.RoleType = job.RoleType;
         (roleNameText.Text, roleNameText.Source!.Color) = (job.RoleType.ToLabelName(), job.RoleType.ToFontColor());
-        jobNameText.Text = job.JobName;
+        jobNameText.Text = isNameColored ? job.JobName.ToEnclosedInColorTag(job.RoleType.ToFontColor()) : job.JobName;
         MasterAtlas.JobMasterLevel = (int)job.MasterLevel;
     }
 }

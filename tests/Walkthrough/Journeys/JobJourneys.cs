@@ -78,7 +78,7 @@ internal sealed class JobJourneys : Journeys
         OpenBoard();
         Tap("auto");
         See("JobDecideRoute");
-        Escape();
+        Tap("leave");
         AwaitBoard();
         Tap("auto");
         Reach("JobDecideRoute");

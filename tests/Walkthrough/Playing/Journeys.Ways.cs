@@ -14,7 +14,7 @@ internal abstract partial class Journeys
     private static readonly string[] waysOut = ["toTitle", "title"];
 
     /// <summary>What leads away where the back key doesn't, because something has to be seen or decided first.</summary>
-    private static readonly string[] waysBack = ["ok", "close", "back", "leave", "skip", "next", "換新的", "submit", "quit"];
+    private static readonly string[] waysBack = ["leave", "ok", "close", "back", "skip", "next", "換新的", "submit", "quit"];
 
     /// <summary>Opens a popup that owes somebody an answer.</summary>
     protected static void OpenQuestion()

@@ -175,7 +175,8 @@ public sealed class JobBoardNodePresenter : SolvanePresenterBase<JobBoardNodePre
         targetJobIcon?.Sprite = badge;
         targetJobIcon?.Show(badge is not null);
         avatarImage?.JobId = Node.ReleaseJobId;
-        namePlate?.ShowName(LeadsNowhere ? Term.Job.NodeNoData.GetTerm() : Node.ReleaseJobName, role);
+        namePlate?.ShowName(Node.ReleaseJobName, role);
+        namePlate?.ShowInPlace(!LeadsNowhere);
         if (Node.Skill is { } support)
         {
             background.Bind(support.GetIcon());

@@ -78,7 +78,7 @@ public sealed class JobBoardPresenter : SolvanePresenterBase<JobBoardManager>
     public void UpdateInfo(bool isOtherBoard)
     {
         EditorPresenter.Import();
-        heading.ShowJob(Job);
+        heading.ShowJob(Job, isNameColored: true);
         SetAutoGetButtonState();
         EnableUserInput();
         if (isOtherBoard)

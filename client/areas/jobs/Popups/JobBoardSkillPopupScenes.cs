@@ -15,6 +15,8 @@ public abstract class JobBoardSkillPopupSceneBase : SolvanePopupSceneBase
     [Stored]
     private JobLearnPresenter learnPresenter = null!;
 
+    protected Button ShowJobBoardButton => learnPresenter.ShowJobBoardButton;
+
     protected ReactiveProperty<JobBoardNode> Node { get; } = new(Observable.Never<JobBoardNode>());
 
     protected JobBoardSkillPopupSceneBaseArgs Args => (JobBoardSkillPopupSceneBaseArgs)RawArg!;
@@ -62,6 +64,8 @@ public class JobBoardCommandSkillPopupScene : JobBoardSkillPopupSceneBase
         base.InitializeCore();
         commandSkillDetailPresenter.Initialize(Node.Select(node => Manager.TargetJob.SkillRaisedBy(node)), SceneShared);
     }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Manager.GetBoardData().SelectMany(_ => base.ArriveAsync(arrival));
 }
 
 /// <summary>The same for the extra of a skill.</summary>
@@ -133,10 +137,13 @@ public sealed class JobBoardNextJobPopupScene : JobBoardSkillPopupSceneBase
         base.InitializeCore();
         Node.Subscribe(_ => targetJob.SetValueAndForceNotify(Manager.JobOf(((JobBoardNextJobPopupSceneArgs)Args).ShowJobId))).AddTo(LifetimeDisposables);
         jobDetailPresenter.Initialize(targetJob, SceneShared);
-        BindClick(toJobBoardButton, () =>
-        {
-            Manager.TargetJobId = targetJob.Value.JobId;
-            return CancelDefault();
-        });
+        BindClick(toJobBoardButton, ShowJobBoard);
+        BindClick(ShowJobBoardButton, ShowJobBoard);
+    }
+
+    private IObservable<Unit> ShowJobBoard()
+    {
+        Manager.TargetJobId = targetJob.Value.JobId;
+        return CancelDefault();
     }
 }

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Job.Scripts;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Job.Presenters;
 
@@ -11,12 +12,19 @@ public sealed class JobBoardSpSkillTargetBasePanelPresenter : SolvanePresenterBa
     [Stored]
     private Image targetIcon = null!;
 
+    /// <summary>Lies below the name of a job, in the colour of its role.</summary>
+    [Stored]
+    private Image plate = null!;
+
     [Stored]
     private TextElement text = null!;
 
     public override void Initialize(ReactiveProperty<JobBoardNode> shown, SceneSharedParameters sceneShared) => shown.Subscribe(node =>
     {
-        targetIcon.Sprite = spriteSelector.GetTargetJobIconSprite(node.NodeType, node.JobMaster.RoleType);
+        var (role, isForJob) = (node.JobMaster.RoleType, node.NodeType == JobBoardNodeType.JobSpSkill);
+        targetIcon.Sprite = spriteSelector.GetTargetJobIconSprite(isForJob ? JobBoardNodeType.RoleSpSkill : node.NodeType, role);
+        plate.Color = isForJob ? SolvaneColor.RoleTagColor.GetColor(role) : Color.Clear;
+        text.Source!.Color = isForJob ? Color.White : node.NodeType == JobBoardNodeType.RoleSpSkill ? role.ToFontColor() : SolvaneColor.UIFontColor.Dark;
         text.Text = node.NodeType switch
         {
             JobBoardNodeType.JobSpSkill => $"職業專用：{node.JobMaster.JobName}",

@@ -74,7 +74,11 @@ public sealed class JobChangePopupScene : ArgumentPopupSceneBase<JobChangePopupS
             info.UpdateByResponse(jobs);
             info.OnUpdateJobInfos.OnNext(Unit.Default);
             Args.Manager?.TargetJobId = Args.TargetJob.JobId;
-            NavigationService.Current.Forget(static place => place is JobDetailSceneArgs or JobTreeSceneArgs);
+            if (!Args.FromJobBoard)
+            {
+                NavigationService.Current.Forget(static place => place is JobDetailSceneArgs or JobTreeSceneArgs);
+            }
+
             return animationPresenter.PlayAsync(Args.TargetJob, currentJobAvatar, targetJobAvatar).Merge(skips).Take(1);
         })
         .SelectMany(_ => CancelDefault());

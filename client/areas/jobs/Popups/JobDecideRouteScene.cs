@@ -28,7 +28,7 @@ public sealed class JobDecideRouteScene : SolvanePopupSceneBase<JobBoardNextJobR
         nextJobPanelLeftPresenter.Initialize(route, SceneShared);
         nextJobPanelRightPresenter.Initialize(route, SceneShared);
         BindClick(okButton, () => Answer(route.Value));
-        RegisterAsDefaultCancelButton(cancelButton, static () => Answer(JobBoardNextJobRouteType.Cancel));
+        BindClick(cancelButton, static () => Answer(JobBoardNextJobRouteType.Cancel));
     }
 
     protected override void Fill(Arrival arrival)
@@ -38,7 +38,6 @@ public sealed class JobDecideRouteScene : SolvanePopupSceneBase<JobBoardNextJobR
             var args = (JobDecideRouteSceneArgs)RawArg!;
             nextJobPanelLeftPresenter.ShowJob(args.NextJobIdLeft);
             nextJobPanelRightPresenter.ShowJob(args.NextJobIdRight);
-            route.Value = JobBoardNextJobRouteType.Left;
         }
     }
 

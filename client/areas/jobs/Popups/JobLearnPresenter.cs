@@ -19,6 +19,14 @@ public sealed class JobLearnPresenter : ScriptComponent
     [Stored]
     private TextElement getSkillButtonText = null!;
 
+    /// <summary>Marks a job that the player has got here.</summary>
+    [Stored]
+    private UIElement earnedImage = null!;
+
+    /// <summary>Leads to the board of that job.</summary>
+    [Stored]
+    public Button ShowJobBoardButton { get; set; } = null!;
+
     [Stored]
     public Button GetSkillButton { get; set; } = null!;
 
@@ -39,10 +47,13 @@ public sealed class JobLearnPresenter : ScriptComponent
         jobPointBase.Show(isOpen);
         jobPointText.Text = isTooDear ? $"<color=red>{cost}</color>" : $"{cost}";
         getSkillsNoteText.Text = isOpen && path.Length > 1 ? Term.Job.GetSkillsNote.GetTermFormat(path.Length) : "";
-        GetSkillButton.Show(!isKey);
+        var hasGivenJob = node is { IsActivated: true, ReleaseJobId: not 0 };
+        earnedImage.Show(hasGivenJob);
+        ShowJobBoardButton.Show(hasGivenJob);
+        GetSkillButton.Show(!isKey && !hasGivenJob);
         GetSkillButton.Interactable = node is { CanActivate: true, IsActivated: false };
         getSkillButtonText.Text = node.IsActivated ? "已習得"
-            : !isOpen ? Term.Job.SealedTitle.GetTerm()
+            : !isOpen ? Term.Job.GetSkill.GetTerm()
             : isTooDear ? Term.Job.LackOfJobPointsTitle.GetTerm()
             : path.Length > 1 ? Term.Job.GetSkills.GetTerm()
             : node.ReleaseJobId != 0 ? "取得職業"
