@@ -53,8 +53,9 @@ internal sealed class CookingEvent(CookingTables tables, Guilds guilds, Unions u
             return pot;
         }
 
-        var fresh = new CookingPot { Season = Span.Number };
+        var fresh = new CookingPot { Season = Span.Number, Residents = ResidentsOf(guild) };
         guild.Sections.Set(fresh);
+        fresh.Told = PointsOf(guild);
         if (IsOpen)
         {
             agenda.NoLaterThan(Span.To, new CloseKitchen(fresh.Season));
@@ -75,7 +76,7 @@ internal sealed class CookingEvent(CookingTables tables, Guilds guilds, Unions u
 
     /// <summary>How many dishes a guild's residents have served in an event without anybody watching.</summary>
     public int QuietDishesOf(Guild guild, int season) =>
-        (int)((season == Span.Number ? Progress : 1) * QuietDishes * guild.Uids.Count(static uid => uid < Players.UidBase) / Guild.MostMembers);
+        (int)((season == Span.Number ? Progress : 1) * QuietDishes * (guild.Section<CookingPot>() is { Residents: { } cooks } pot && pot.Season == season ? cooks : ResidentsOf(guild)) / Guild.MostMembers);
 
     /// <summary>The guild may only be read. Its residents have cooked all along, whether or not anybody has used the pot.</summary>
     public int PointsOf(Guild guild, int season) =>
@@ -121,4 +122,6 @@ internal sealed class CookingEvent(CookingTables tables, Guilds guilds, Unions u
     }
 
     public long NextNewsId() => store.NextId<CookingNews>();
+
+    private static int ResidentsOf(Guild guild) => guild.Uids.Count(static uid => uid < Players.UidBase);
 }

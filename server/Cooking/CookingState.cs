@@ -11,6 +11,12 @@ internal sealed class CookingPot
     /// <summary>For what was put in before somebody's eyes.</summary>
     public int Points { get; set; }
 
+    /// <summary>The points up to which the guild has been told of its rewards.</summary>
+    public int Told { get; set; }
+
+    /// <summary>The residents who cook along without anybody watching: those who were in the guild when the pot was lit.</summary>
+    public int? Residents { get; set; }
+
     public int Satisfaction { get; set; }
 
     public List<Ingredient> Contents { get; set; } = [];

@@ -23,12 +23,14 @@ internal sealed class Serving(CookingEvent cooking, CookingTables tables, Guilds
     public void Serve(Guild guild, Player cook)
     {
         var pot = cooking.PotOf(guild);
-        var (dish, level, points) = (Cook(guild, pot), cooking.LevelOf(pot), cooking.PointsOf(guild));
+        var (dish, level) = (Cook(guild, pot), cooking.LevelOf(pot));
         Player[] guests = [.. PeopleAmong(pot.Contents.Select(static piece => piece.Uid).Append(cook.Uid).Union(guilds.PeopleOf(guild).Select(static member => member.Uid)))];
         (pot.Dishes, pot.Contents) = (pot.Dishes + 1, []);
         (pot.Points, pot.Satisfaction) = (pot.Points + dish.Score, dish.SatisfactionAfter % Rule.MostSatisfaction);
         var growth = cooking.LevelOf(pot) > level ? new PotGrowth(cooking.NextNewsId(), cooking.TypeAt(cooking.LevelOf(pot)) != cooking.TypeAt(level)) : null;
-        var prize = tables.Climb(CookingRewardType.Guild, points, points + dish.Score).LastOrDefault() is { } step ? new CookingPrize(cooking.NextNewsId(), step.RewardId) : null;
+        var points = cooking.PointsOf(guild);
+        var prize = tables.Climb(CookingRewardType.Guild, pot.Told, points).LastOrDefault() is { } step ? new CookingPrize(cooking.NextNewsId(), step.RewardId) : null;
+        pot.Told = points;
         foreach (var guest in guests)
         {
             var news = cooking.NewsOf(guest, guild.Id);

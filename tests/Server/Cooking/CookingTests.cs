@@ -150,6 +150,28 @@ public sealed class CookingTests : ServerTest
     }
 
     [Fact]
+    public async Task What_residents_have_cooked_stays_when_they_go_and_its_reward_is_told_with_the_next_dish()
+    {
+        var ann = await CookAsync();
+        await PassAsync(TimeSpan.FromDays(2));
+        var before = (await Home(ann)).RealTime.CookingUser.GuildPoint;
+        await PassAsync(TimeSpan.FromDays(5));
+        var points = (await Home(ann)).RealTime.CookingUser.GuildPoint;
+        Assert.InRange(points, before + 150, 300);
+
+        await TurnOf(ann, player =>
+        {
+            var guild = Get<Guilds>().Own(player);
+            guild.Uids.Where(uid => uid != guild.MasterUid && uid != player.Uid).ToList().ForEach(uid => Get<Guilds>().Release(guild, uid));
+        });
+        Assert.Equal(points, (await Home(ann)).RealTime.CookingUser.GuildPoint);
+
+        await FillAsync(ann, 19);
+        await GiveAsync(ann, Food(Pork, 1));
+        Assert.Equal(150, (await Of(ann).CookingFoodAsync(ann.Uid, TeaGuild, [Pork]).Reply).CookingPopUpInfo.RewardInfo.GuildReward.Point);
+    }
+
+    [Fact]
     public async Task The_basket_is_for_those_who_have_played()
     {
         var newcomer = await CookAsync();
