@@ -27,6 +27,9 @@ internal sealed class RankingEntry
     /// <summary>How many tournaments have counted.</summary>
     public int Count { get; set; }
 
+    /// <summary>The days whose battles are in it.</summary>
+    public List<DateOnly> Days { get; set; } = [];
+
     /// <summary>The latest first.</summary>
     public List<GuildEventBattleResponse> Past { get; set; } = [];
 }
@@ -74,7 +77,7 @@ internal sealed class RankingEvents(
 
     public GuildBattleEventResponse Of(Guild guild)
     {
-        var (week, entry) = (Current, EntryOf(guild));
+        var (week, entry) = (Current, EntryOf(guild) is { Class: GuildBattleEventClassType.None } none ? none : StandingOf(guild));
         var ranking = entry.Class == GuildBattleEventClassType.None || IsEntryOpen ? [] : RankingOf(entry.Class);
         var place = PlaceOf(guild, ranking);
         return new()
@@ -136,13 +139,13 @@ internal sealed class RankingEvents(
     {
         if (IsOn && EntryOf(guild).Class == GuildBattleEventClassType.None)
         {
-            var (past, entry) = (Guess(guild), Begin(guild, ClassOf(guild), guild.Entry1));
-            (entry.WinPoint, entry.Wins, entry.Losses, entry.TotalGp) = (past.WinPoint, past.Wins, past.Losses, past.TotalGp);
+            var (past, entry) = (StandingOf(guild), Begin(guild, ClassOf(guild), guild.Entry1));
+            (entry.WinPoint, entry.Wins, entry.Losses, entry.TotalGp, entry.Days) = (past.WinPoint, past.Wins, past.Losses, past.TotalGp, past.Days);
         }
     }
 
-    /// <summary>What a guild has reached this week, to read only. A resident takes part in the highest class that the guild may.</summary>
-    public RankingEntry StandingOf(Guild guild) => EntryOf(guild) is { Class: GuildBattleEventClassType.None } && guilds.IsLedByResident(guild) ? Guess(guild) : EntryOf(guild);
+    /// <summary>What a guild has reached this week, to read only.</summary>
+    public RankingEntry StandingOf(Guild guild) => guilds.IsLedByResident(guild) ? Guess(guild) : EntryOf(guild);
 
     /// <summary>Whoever gives up the time gives up the event, unless it is over. A resident takes the event along to the new time.</summary>
     public void Hear(GuildEntriesChanged happening)
@@ -173,6 +176,11 @@ internal sealed class RankingEvents(
             return;
         }
 
+        if (DateOnly.FromDateTime(tournament.Start) is var day && !entry.Days.Contains(day))
+        {
+            entry.Days.Add(day);
+        }
+
         var isWon = duel.Winner == guild.Id;
         (entry.Wins, entry.Losses) = isWon ? (entry.Wins + 1, entry.Losses) : (entry.Wins, entry.Losses + 1);
         (entry.WinPoint, entry.TotalGp) = (entry.WinPoint + (isWon ? tables.RankingEventRule.WinPoint : 0), entry.TotalGp + duel.SideOf(guild.Id).Gp);
@@ -191,7 +199,7 @@ internal sealed class RankingEvents(
             return;
         }
 
-        var (place, week) = (PlaceOf(guild, RankingOf(entry.Class)), calendar.Latest(Kind, 1));
+        var (place, standing, week) = (PlaceOf(guild, RankingOf(entry.Class)), StandingOf(guild), Current);
         var bands = RewardsOf(entry.Class, isForPlace: true).GroupBy(static row => row.RequireNum).OrderBy(static rows => rows.Key).ToArray();
         Pay(guild, $"第{place}名", bands.FirstOrDefault(band => place <= band.Key, bands[^1]));
         entry.Past =
@@ -203,9 +211,9 @@ internal sealed class RankingEvents(
                 EventName = tables.RankingEventRule.Name,
                 LeagueName = entry.Class == GuildBattleEventClassType.High ? "上級" : "中級",
                 Rank = place,
-                WinNum = entry.Wins,
-                LoseNum = entry.Losses,
-                GP = entry.TotalGp,
+                WinNum = standing.Wins,
+                LoseNum = standing.Losses,
+                GP = standing.TotalGp,
             },
             .. entry.Past.Take(KeptResults - 1),
         ];
@@ -215,7 +223,7 @@ internal sealed class RankingEvents(
 
     /// <summary>Whoever enters the same event again goes on counting tournaments, since each number of them is paid once.</summary>
     private static void GiveUp(RankingEntry entry) =>
-        (entry.Class, entry.EntryId, entry.WinPoint, entry.Wins, entry.Losses, entry.TotalGp) = (GuildBattleEventClassType.None, 0, 0, 0, 0, 0);
+        (entry.Class, entry.EntryId, entry.WinPoint, entry.Wins, entry.Losses, entry.TotalGp, entry.Days) = (GuildBattleEventClassType.None, 0, 0, 0, 0, 0, []);
 
     private static int PlaceOf(Guild guild, (Guild Guild, RankingEntry Entry)[] ranking) => Array.FindIndex(ranking, row => row.Guild.Id == guild.Id) + 1;
 
@@ -259,13 +267,34 @@ internal sealed class RankingEvents(
             .OrderByDescending(static row => row.Entry.WinPoint).ThenByDescending(static row => row.Entry.TotalGp).ThenBy(static row => row.Guild.Id),
     ];
 
-    /// <summary>What a resident guild has reached by now: a tournament a day, with the luck that it usually has.</summary>
+    /// <summary>
+    /// What a resident guild has reached by now: a tournament on each day that people have left to it, with the luck that it usually
+    /// has. Until people come, it takes part in the highest class that it may.
+    /// </summary>
     private RankingEntry Guess(Guild guild)
     {
-        var entry = new RankingEntry { Class = ClassOf(guild) };
-        var until = calendar.Now < Current.To ? calendar.Now : Current.To;
-        for (var day = Current.From + entryTime; day + 12.Hours() < until; day += 1.Days())
+        var (known, until) = (EntryOf(guild), calendar.Now < Current.To ? calendar.Now : Current.To);
+        var isEntered = known.Class != GuildBattleEventClassType.None;
+        var entry = new RankingEntry
         {
+            Class = isEntered ? known.Class : ClassOf(guild),
+            EntryId = known.EntryId,
+            Wins = known.Wins,
+            Losses = known.Losses,
+            TotalGp = known.TotalGp,
+            Count = known.Count,
+            Days = [.. known.Days],
+        };
+
+        // People can still fight on the present day.
+        for (var day = Current.From + entryTime; day + (isEntered ? 24 : 12).Hours() <= until; day += 1.Days())
+        {
+            if (entry.Days.Contains(DateOnly.FromDateTime(day)))
+            {
+                continue;
+            }
+
+            entry.Days.Add(DateOnly.FromDateTime(day));
             var random = Dice.For(Kind, (guild.Id * 1_000_000) + DateOnly.FromDateTime(day).DayNumber);
             for (var battle = 0; battle < Tournament.BattleCount; battle++)
             {

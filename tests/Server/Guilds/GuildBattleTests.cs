@@ -340,20 +340,43 @@ public sealed class GuildBattleTests : ServerTest
     }
 
     [Fact]
-    public async Task A_residents_guild_stands_in_the_ranking_as_its_page_says_and_keeps_that_when_somebody_joins()
+    public async Task A_residents_guild_stands_in_the_ranking_as_its_page_says_before_and_after_somebody_joins()
     {
         const long Residents = 4;
         var newcomer = await JoinAsync();
         var standing = await StandingAsync();
         Assert.InRange(standing.Wins, 1, 15);
-        Assert.Equal(standing.Wins, (await GuildsOf(newcomer).GetGuildAsync(Residents).Reply).GuildBattleHistory.BattleResponse.WeeklyInfo.WinNum);
+        Assert.Equal(standing.Wins, await WinsAsync());
 
         await TurnOf(newcomer, player => Get<Guilds>().Admit(Get<Guilds>().Get(Residents), player));
         await TurnOf(newcomer, _ => Assert.NotEqual(GuildBattleEventClassType.None, Get<Guilds>().Peek(Residents)!.Section<RankingEntry>().Class));
         Assert.Equal(standing, await StandingAsync());
+        Assert.Equal(standing.Wins, await WinsAsync());
+
+        async Task<int> WinsAsync() => (await GuildsOf(newcomer).GetGuildAsync(Residents).Reply).GuildBattleHistory.BattleResponse.WeeklyInfo.WinNum;
 
         Task<(int Wins, int Points, long Gp)> StandingAsync() =>
             TurnOf(newcomer, _ => Get<RankingEvents>().StandingOf(Get<Guilds>().Peek(Residents)!) is var entry ? (entry.Wins, entry.WinPoint, entry.TotalGp) : default);
+    }
+
+    [Fact]
+    public async Task Residents_go_on_in_the_ranking_when_the_last_person_has_left_them()
+    {
+        var guest = await JoinAsync();
+        await PassAsync(3.Days());
+        await TurnOf(guest, player =>
+        {
+            var guild = Get<Guilds>().Get(4);
+            Get<Guilds>().Admit(guild, player);
+            Get<Guilds>().Release(guild, player.Uid);
+            Assert.Equal(Tournament.BattleCount, BattlesOf(guild));
+        });
+
+        await PassAsync(3.Days());
+
+        await TurnOf(guest, _ => Assert.Equal(3 * Tournament.BattleCount, BattlesOf(Get<Guilds>().Peek(4)!)));
+
+        int BattlesOf(Guild guild) => Get<RankingEvents>().StandingOf(guild) is var standing ? standing.Wins + standing.Losses : 0;
     }
 
     [Theory]
@@ -612,7 +635,7 @@ public sealed class GuildBattleTests : ServerTest
         await GuildsOf(ann).JoinRequestAsync(1, "").Reply;
 
         Assert.Equal(3, (await Of(ann).GetLast10Async().Reply).Length);
-        Assert.Equal((before.All + 3, 3), await FoughtAsync());
+        Assert.Equal((before.All + 3, before.Week + 3), await FoughtAsync());
 
         Task<(int All, int Week)> FoughtAsync() => TurnOf(ann, _ => Get<Guilds>().Get(1) is var guild ? (guild.Wins + guild.Losses, guild.Section<GuildCareer>().WeekBattles) : default);
     }
