@@ -133,9 +133,6 @@ public abstract class CampSceneBase : SolvaneSceneBase
         ? SceneShared.TriggerBroker.Publish(GlobalBackInvoked).SelectMany(_ => GoBackAsync())
         : Observable.ReturnUnit();
 
-    /// <summary>Gives a value if the player may go for good, by the footer too. The screen can ask them first.</summary>
-    public virtual IObservable<Unit> AskToLeaveAsync() => Observable.ReturnUnit();
-
     /// <summary>Leads to the last screen, or out.</summary>
     /// <param name="answer">For whoever waits there.</param>
     protected IObservable<Unit> GoBackAsync(object? answer = null) =>

@@ -735,17 +735,6 @@ internal sealed class ChatJourneys : Journeys
         Tap(Team);
         Reach("TalkRoom");
         Assert.Equal("", The<TalkRoomSubmitPanelPresenter>().MessageInput.Text);
-
-        Choose(Term.Chat.CommandNote);
-        Reach("NoteTop");
-        Tap("comment");
-        Reach("NoteDetail");
-        Type("input", "我會帶燈油");
-        Escape();
-        Read("還沒有儲存");
-        Look("asked");
-        Agree();
-        Reach("NoteTop");
     }
 
     [Journey]

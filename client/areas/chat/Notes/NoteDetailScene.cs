@@ -26,8 +26,6 @@ public sealed class NoteDetailScene : ChatPageSceneBase
     [Stored]
     public NoteFooterPanelPresenter NoteFooterPresenter { get; set; } = null!;
 
-    protected override bool IsUnsaved => !string.IsNullOrWhiteSpace(NoteFooterPresenter.MessageInput.Text);
-
     private NoteDetailSceneArgs Args => (NoteDetailSceneArgs)RawArg!;
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew
@@ -43,8 +41,6 @@ public sealed class NoteDetailScene : ChatPageSceneBase
             note.SetValueAndForceNotify(fetched);
         }
     }
-
-    protected override IObservable<Unit> Back() => AskToLeaveAsync().SelectMany(_ => base.Back());
 
     protected override void InitializeCore()
     {

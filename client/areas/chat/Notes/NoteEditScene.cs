@@ -9,7 +9,6 @@ public sealed class NoteEditScene : ChatPageSceneBase
 {
     private readonly ReactiveProperty<int> stampId = new();
     private Note note = new();
-    private (string Text, int StampId) saved;
 
     [Stored]
     public TextElement TitleText { get; set; } = null!;
@@ -26,11 +25,7 @@ public sealed class NoteEditScene : ChatPageSceneBase
     [Stored]
     public NoteEditFooterPresenter NoteEditFooterPresenter { get; set; } = null!;
 
-    protected override bool IsUnsaved => Draft != saved;
-
     private NoteEditSceneArgs Args => (NoteEditSceneArgs)RawArg!;
-
-    private (string Text, int StampId) Draft => (InputText.Text, stampId.Value);
 
     private int LongestText => Args.Comment is null ? TextLimits.Note : TextLimits.NoteComment;
 
@@ -62,22 +57,19 @@ public sealed class NoteEditScene : ChatPageSceneBase
         TitleText.Text = Args.TopicId is null ? Term.Chat.Posting.GetTerm() : Term.Chat.Edit.GetTerm() + (Args.Comment is null ? "記事" : "留言");
         NoteEditFooterPresenter.Close();
         NoteEditFooterPresenter.Show(Args.Comment is null);
-        saved = Draft;
     }
-
-    protected override IObservable<Unit> Back() => AskToLeaveAsync().SelectMany(_ => base.Back());
 
     /// <summary>A changed note gets a new screen in place of the one that led here.</summary>
     private IObservable<Unit> Save()
     {
         if (Args.TopicId is null)
         {
-            return Note.PostNote(Args.RoomId, InputText.Text, stampId.Value).SelectMany(_ => base.Back());
+            return Note.PostNote(Args.RoomId, InputText.Text, stampId.Value).SelectMany(_ => Back());
         }
 
         return (Args.Comment is { } comment ? comment.UpdateComment(comment.MessageId, InputText.Text, 0) : note.UpdateNote(InputText.Text, stampId.Value))
             .SelectMany(saved => saved.NavigateToNoteDetail(isDirectComment: false, SceneStackOperation.None))
             .Do(static _ => Navigation.Forget(static place => place is NoteDetailSceneArgs))
-            .SelectMany(isShown => isShown ? Observable.ReturnUnit() : base.Back());
+            .SelectMany(isShown => isShown ? Observable.ReturnUnit() : Back());
     }
 }

@@ -38,12 +38,12 @@ public class FooterButtonPresenter : SolvanePresenterBase<FooterButton>
             .AddTo(LifetimeDisposables);
         button.IsLocked.Subscribe(isLocked => Button.Interactable = !isLocked).AddTo(LifetimeDisposables);
         button.IsLocked.SubscribeToShow(ButtonLockedImage).AddTo(LifetimeDisposables);
-        Button.SubscribeClick(sceneShared.CanUserInput, () => LeaveFor(button.Navigation)).AddTo(LifetimeDisposables);
+        Button.SubscribeClick(sceneShared.CanUserInput, button.Navigation).AddTo(LifetimeDisposables);
         Button.SceneObject.GetOrAddComponent<ObservableStrongPointerDownTrigger>().OnStrongPointerDownAsObservable()
             .Where(static _ => ApplicationContext.Current.FeatureFlag[FeatureFlags.Enable3dTouch])
             .Merge(Button.SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>().OnLongPointerDownAsObservable())
             .Where(_ => HasContextMenu(button))
-            .SubscribeWithCondition(sceneShared.CanUserInput, _ => LeaveFor(button.InvokeContextMenu))
+            .SubscribeWithCondition(sceneShared.CanUserInput, _ => button.InvokeContextMenu())
             .AddTo(LifetimeDisposables);
 
         UnlockEffect.Visibility.Value = Visibility.Collapsed;
@@ -61,9 +61,6 @@ public class FooterButtonPresenter : SolvanePresenterBase<FooterButton>
             .SubscribeToShow(activeEffect)
             .AddTo(LifetimeDisposables);
     }
-
-    private static IObservable<Unit> LeaveFor(Func<IObservable<Unit>> way) =>
-        NavigationService.Current.CurrentScene.Value is CampSceneBase screen ? screen.AskToLeaveAsync().SelectMany(_ => way()) : way();
 
     private static bool HasContextMenu(FooterButton button) =>
         !button.IsLocked.Value && ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true };
