@@ -98,8 +98,6 @@ internal sealed class CookingJourneys : Journeys
         Tap("unfold");
         Look("high");
         Tap("unfold");
-        Tap("potTap");
-        Look("instead");
         Escape();
         Until(static () => !Shows("還沒有人說話"));
 
@@ -123,15 +121,6 @@ internal sealed class CookingJourneys : Journeys
         Assert.False(Shows("旅人將"), "The log of this pot tells of another one.");
         Look("back");
 
-        Tap("otherPot");
-        Reach("CookingGuildSelect");
-        Tap("ally3");
-        Reach("GuildUnionInfomation");
-        Escape();
-        Reach("CookingGuildSelect");
-        Escape();
-        Reach("CookingTop");
-
         Tap("info");
         See("CookingEventInfo");
         Tap("rewards");
@@ -147,8 +136,14 @@ internal sealed class CookingJourneys : Journeys
         Reach("CookingEventInfo");
         Escape();
         Reach("CookingTop");
+        Tap("otherPot");
+        Reach("CookingGuildSelect");
+        Tap("ally3");
+        Reach("GuildUnionInfomation");
         Escape();
-        Reach("NewsDetailPopup");
+        Reach("MyGuildUnionTop");
+        Escape();
+        Reach("MyGuildTop");
     }
 
     [Journey]
@@ -293,6 +288,7 @@ internal sealed class CookingJourneys : Journeys
         Refuse("CookingFood", static () => Tap("meat"));
         Tap("fish");
         Escape();
+        Escape();
         Read("放入1個");
     }
 
@@ -321,7 +317,7 @@ internal sealed class CookingJourneys : Journeys
     }
 
     [Journey]
-    public void A_guild_that_is_found_on_the_way_to_the_pot_leads_to_it()
+    public void A_guild_that_is_found_on_the_way_to_the_pot_opens_its_page()
     {
         KnowTheRules();
         Tap(The<HomeSimpleBannerPresenter>());
@@ -330,10 +326,7 @@ internal sealed class CookingJourneys : Journeys
         Reach("GuildPromptPopup");
         Tap("action");
         Agree("要申請加入", "加入");
-        See("CookingTop");
-        Assert.True(Offers("potTap"));
-        Escape();
-        Reach("HomeMain");
+        Reach("MyGuildTop");
     }
 
     [Journey]

@@ -32,12 +32,8 @@ public sealed class CookingShareNoticePopupScene : ArgumentPopupSceneBase<Cookin
         RegisterAsDefaultCancelButton(CloseButton, static () => CloseAsync(true));
     }
 
-    /// <summary>Nobody thanks their own guild.</summary>
-    protected override void Fill(CookingShareNoticePopupSceneArgs args)
-    {
+    protected override void Fill(CookingShareNoticePopupSceneArgs args) =>
         ItemList.ReplaceAll([.. args.InfoResponses.Select(response => new CookingShareItem(response, args.Model)).OrderByDescending(static item => item.Priority)]);
-        TalkButton.Show(ItemList.Any(static item => !item.IsMyGuild));
-    }
 }
 
 public sealed class CookingShareItem(CookingShareInfoResponse response, CookingModel model)

@@ -60,6 +60,14 @@ public sealed class CookingEventInfoScene : CookingSceneBase
 
     private CookingModel Model => ((CookingEventInfoSceneArgs)RawArg!).Model;
 
+    public override void OnReady(NavigationOptions options)
+    {
+        Model.IsInKitchen = true;
+        base.OnReady(options);
+    }
+
+    public override IObservable<Unit> Leave(NavigationOptions options) => base.Leave(options).Do(_ => Model.LeaveKitchen());
+
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => base.ArriveAsync(arrival)
         .SelectMany(static _ => CookingAssets.HeaderAsync("header_info"))
         .Do(picture => HeaderImage.Sprite = picture)
@@ -67,7 +75,7 @@ public sealed class CookingEventInfoScene : CookingSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        EventSpanText.Text = string.Format(DateTimeFormatExtension.FormatCulture, "{0:M/d(ddd) HH:mm}～{1:M/d(ddd) HH:mm}", Model.FromDate.Value, Model.ToDate.Value);
+        EventSpanText.Text = string.Format(DateTimeFormatExtension.FormatCulture, "{0:M/d(ddd)HH:mm} ～ {1:M/d(ddd)HH:mm}", Model.FromDate.Value, Model.ToDate.Value);
         (PotNameText.Text, LevelText.Text) = (Model.PotName.Value, $"Lv{Model.PotLevel.Value}");
         PlayerInfo.UpdateInfo(Model);
         PotRankGauge.Initialize(Model.PotRank, SceneShared);
@@ -112,6 +120,6 @@ public sealed class CookingEventInfoUserMaterialPresenter : SolvanePresenterBase
             SelectQuestButton.SubscribeClick(sceneShared.CanUserInput, () => argument.SearchCookingMaterialDropQuestListAndNavigate(Category)));
 
         IObservable<string> Count(bool forUnion) => argument.CategorizedUserMaterials[(Category, CookingRank.N, forUnion)].Num
-            .CombineLatest(argument.CategorizedUserMaterials[(Category, CookingRank.R, forUnion)].Num, static (normal, rare) => $"一般{normal} 稀有{rare}");
+            .CombineLatest(argument.CategorizedUserMaterials[(Category, CookingRank.R, forUnion)].Num, static (normal, rare) => $"N{normal} R{rare}");
     }
 }

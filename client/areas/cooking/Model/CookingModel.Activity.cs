@@ -48,11 +48,20 @@ public sealed partial class CookingModel
 
     private bool IsIdle => CanAutoNavigate.Value && !onSendPutInMaterials.Value;
 
+    /// <summary>The player is at the pot or reads about the event, be it below a popup.</summary>
+    public bool IsInKitchen { get; set; }
+
     /// <summary>The player has gone to another screen, if only for a meal.</summary>
     public void LeaveStage()
     {
         IsInView.Value = false;
         ForgetAvatars();
+        LeaveKitchen();
+    }
+
+    public void LeaveKitchen()
+    {
+        IsInKitchen = false;
         activity.Value &= ~Activity.Closing;
     }
 

@@ -188,7 +188,7 @@ public sealed partial class CookingModel
         RemainMissionLimitHours.Value = DailyMissions is [var first, ..] ? Math.Max(0, (int)(first.LimitDate - SystemClock.Now).TotalHours) : -1;
 
     /// <summary>Elsewhere the player isn't disturbed: the kitchen looks by itself when they come back.</summary>
-    private IObservable<Unit> LeaveIfClosed() => EventStatus.Value != CookingEventStatus.Running && !OnNavigateByEventStatus && (CanAutoNavigate.Value || OnNoticePopup.Value)
+    private IObservable<Unit> LeaveIfClosed() => EventStatus.Value != CookingEventStatus.Running && !OnNavigateByEventStatus && IsInKitchen
         ? NavigateByEventStatus(false)
         : Observable.ReturnUnit();
 

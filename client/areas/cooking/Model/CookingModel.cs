@@ -42,9 +42,6 @@ public sealed partial class CookingModel : DisposableLogicBase
     /// <summary>Begun days count.</summary>
     public ReactiveProperty<int> RemainEventDays { get; } = new();
 
-    /// <summary>Whole ones.</summary>
-    public ReactiveProperty<int> RemainEventHours { get; } = new();
-
     public CookingRewardMasterResponse[] UserRewardMasters { get; private set; } = [];
 
     public CookingRewardMasterResponse[] GuildRewardMasters { get; private set; } = [];
@@ -282,11 +279,7 @@ public sealed partial class CookingModel : DisposableLogicBase
         OnLeavePot.OnNext(Unit.Default);
     }
 
-    private void UpdateRemainingTime()
-    {
-        var left = ToDate.Value - SystemClock.Now;
-        (RemainEventDays.Value, RemainEventHours.Value) = ((int)Math.Ceiling(left.TotalDays), (int)left.TotalHours);
-    }
+    private void UpdateRemainingTime() => RemainEventDays.Value = (int)Math.Ceiling((ToDate.Value - SystemClock.Now).TotalDays);
 
     private void Apply(CookingHomeResponse home)
     {

@@ -83,8 +83,9 @@ public sealed class CookingFoodSelectButtonPresenter : SolvanePresenterBase<Cook
     public override void Initialize(CookingModel argument, SceneSharedParameters sceneShared)
     {
         pointerDownDisposable.AddTo(argument.Disposable);
+        var (clicks, wasWanted) = (new ClickRun(), false);
         new CompositeDisposable(
-            SelectButton.OnPointerClickAsObservable().SubscribeWithCondition(sceneShared.CanUserInput, _ => PutIn(argument)),
+            SelectButton.OnPointerClickAsObservable().Where(_ => IsMeant()).SubscribeWithCondition(sceneShared.CanUserInput, _ => PutIn(argument)),
             SelectButton.OnLongPointerDownAsObservable().Subscribe(_ =>
                 pointerDownDisposable.Disposable = Observable.Interval(RepeatSeconds).Subscribe(_ => PutIn(argument).Subscribe().AddTo(argument.Disposable))),
             Observable.Merge(
@@ -102,6 +103,14 @@ public sealed class CookingFoodSelectButtonPresenter : SolvanePresenterBase<Cook
                 .Select(static choice => choice.Held.Num.Select(count => (count, choice.Rank)))
                 .Switch()
                 .Subscribe(shown => ShowCount(shown.count, shown.Rank))).AddTo(LifetimeDisposables);
+
+        // The first half of a double-click may have put in the last piece that was wanted.
+        bool IsMeant()
+        {
+            var (isOtherHalf, before) = (clicks.TakeOtherHalf(), wasWanted);
+            wasWanted = argument.PotMaterials[Category] is var kind && kind.NeedNum.Value > kind.Total;
+            return !isOtherHalf || !before || wasWanted;
+        }
     }
 
     protected override void OnComponentDisabled()

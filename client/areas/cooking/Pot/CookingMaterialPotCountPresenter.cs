@@ -23,7 +23,7 @@ public sealed class CookingMaterialPotCountPresenter : SolvanePresenterBase<Cook
     {
         var kind = argument.PotMaterials[Category];
         var changes = Observable.Merge(kind.CurrentNum.Values);
-        changes.Subscribe(_ => CurrentNumText.Alive()?.Text = $"一般{kind.CurrentNum[CookingRank.N].Value} 稀有{kind.CurrentNum[CookingRank.R].Value}").AddTo(LifetimeDisposables);
+        changes.Subscribe(_ => CurrentNumText.Alive()?.Text = $"N{kind.CurrentNum[CookingRank.N].Value} R{kind.CurrentNum[CookingRank.R].Value}").AddTo(LifetimeDisposables);
         if (NeedNumText.Alive() is { } missing)
         {
             var outline = missing.SceneObject.GetOrAddComponent<RichOutline>();

@@ -61,8 +61,8 @@ public sealed class CookingMemberListPresenter : RecycledRowListPresenter<Cookin
 
 public sealed class CookingMemberListItemPresenter : RecycledRowPresenter<CookingMemberListItemPresenterArgs>
 {
-    private static readonly Color allyColor = new(0.88f, 0.83f, 0.96f);
-    private static readonly Color memberColor = new(0.98f, 0.89f, 0.70f);
+    private static readonly Color allyColor = new(78 / 255f, 30 / 255f, 114 / 255f);
+    private static readonly Color memberColor = new(13 / 255f, 70 / 255f, 126 / 255f);
 
     private readonly ReactiveProperty<AvatarIconParameter?> avatarParam = new();
 

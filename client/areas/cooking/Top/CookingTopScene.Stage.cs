@@ -50,7 +50,7 @@ public sealed partial class CookingTopScene
         BindClick(ChangePotButton, () => Open(new CookingGuildSelectSceneArgs(model)));
         BindClick(MissionDetailButton, () => Open(new CookingDailyMissionSceneArgs(model)));
         new CompositeDisposable(
-            PotTapButton.SubscribeTap(CanUserInput, () => (model.IsFoodSelect.Value, model.IsShowChat.Value) = (true, false)),
+            PotTapButton.SubscribeTap(CanUserInput, () => model.IsFoodSelect.Value = true),
             TalkButton.SubscribeTap(CanUserInput, () => model.IsShowChat.Value = !model.IsShowChat.Value),
             ChatCloseButton.SubscribeTap(CanUserInput, () => model.IsShowChat.Value = false),
             ChatAreaAccordionButton.SubscribeTap(CanUserInput, () => _isChatAreaFolded.Value = !_isChatAreaFolded.Value),
@@ -64,7 +64,7 @@ public sealed partial class CookingTopScene
         Observable.CombineLatest(model.IsFoodSelect, model.IsShowChat, static (isChoosing, isTalking) => !isChoosing && !isTalking).SubscribeToShowInPlace(BoardPanel),
         model.IsShowChat.Do(model.ChatMessageLogState.Watch).SubscribeToShowInPlace(ChatPanels),
         model.OnUpdatePotMaterialNeedNum.Select(_ => model.GetTotalNeedNumForCurrentPot()).Subscribe(ShowNeed),
-        Observable.Merge(model.ToDate.ToUnit(), model.RemainEventHours.ToUnit()).Subscribe(_ => UpdateEventSpanText()),
+        Observable.Merge(model.ToDate.ToUnit(), model.RemainEventDays.ToUnit()).Subscribe(_ => UpdateEventSpanText()),
         model.PotName.SubscribeToText(PotNameText),
         model.PotTypeId.SelectMany(PotImagePresenter.UpdatePotBodyImage).Subscribe(),
         model.PotJewelCount.SelectMany(PotImagePresenter.UpdatePotJewelImage).Subscribe(),
@@ -127,12 +127,8 @@ public sealed partial class CookingTopScene
         lastNeedNum = need;
     }
 
-    /// <summary>The last day is counted in hours.</summary>
-    private void UpdateEventSpanText()
-    {
-        var left = model.RemainEventDays.Value > 1 ? $"還有{model.RemainEventDays.Value}天" : model.RemainEventHours.Value > 0 ? $"還有{model.RemainEventHours.Value}小時" : "不到1小時";
-        EventSpanText.Text = string.Format(DateTimeFormatExtension.FormatCulture, "距離{0:M/d(ddd) HH:mm}　{1}", model.ToDate.Value, left);
-    }
+    private void UpdateEventSpanText() =>
+        EventSpanText.Text = string.Format(DateTimeFormatExtension.FormatCulture, "距離{0:M/d(ddd)HH:mm}　還有{1}天", model.ToDate.Value, model.RemainEventDays.Value);
 
     private void UpdateMissionInfo()
     {
@@ -146,7 +142,7 @@ public sealed partial class CookingTopScene
             }
         }
 
-        MissionLimitText.Text = model.RemainMissionLimitHours.Value > 0 ? $"剩{model.RemainMissionLimitHours.Value}小時" : "不到1小時";
+        MissionLimitText.Text = model.RemainMissionLimitHours.Value < 0 ? "" : $"還有{model.RemainMissionLimitHours.Value}小時";
     }
 
     private void SetAnimation()

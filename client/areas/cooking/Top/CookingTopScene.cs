@@ -185,6 +185,7 @@ public sealed partial class CookingTopScene : CookingSceneBase
 
     public override void OnReady(NavigationOptions options)
     {
+        model.IsInKitchen = true;
         model.ChatMessageLogState.Watch(model.IsShowChat.Value);
         EnterNavigation().Subscribe(static _ => { }, static error => logger.Warning(error.ToString())).AddTo(LifetimeDisposables);
         base.OnReady(options);

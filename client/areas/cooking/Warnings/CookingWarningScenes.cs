@@ -26,7 +26,7 @@ public sealed class CookingNotJoinWarningScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
-        BindClick(GuildSearchButton, static () => NavigationService.Current.NavigateAsync(new GuildPromptPopupSceneArgs { Goal = new CookingTopSceneArgs() }));
+        BindClick(GuildSearchButton, static () => NavigationService.Current.NavigateAsync(new GuildPromptPopupSceneArgs()));
         BindClick(GuildCreateButton, static () => NavigationService.Current.NavigateAsync(new CreateGuildSceneArgs { IsNormalBack = true }));
         RegisterAsDefaultCancelButton(BackButton, static () =>
             NavigationService.Current.NavigateBackAsync(true).SelectMany(static _ => NavigationService.Current.NavigateAsync(new HomeSceneArgs())));
