@@ -19,10 +19,6 @@ public static class DateTimeFormatExtension
 
     public static string To月日(this DateTime value, bool withWeekday = false) => Format(value, MonthAndDay, withWeekday);
 
-    /// <summary>Such as 3/9～3/15. A single day stands alone.</summary>
-    public static string To期間(this DateTime from, DateTime to, bool withWeekday = false) =>
-        from.Date == to.Date ? from.To月日(withWeekday) : $"{from.To月日(withWeekday)}～{to.To月日(withWeekday)}";
-
     public static string To年月日(this DateTime value, bool withWeekday = false) => Format(value, FullDate, withWeekday);
 
     public static string To年月日時分(this DateTime value, bool withWeekday = false) => Format(value, FullDate, withWeekday, " HH:mm");

@@ -126,15 +126,14 @@ public sealed class GuildBattleModelTests : HubSceneTest
     }
 
     [Fact]
-    public void An_open_screen_learns_of_the_draw_and_of_each_turn_of_the_battle()
+    public void An_open_screen_learns_when_a_battle_was_counted()
     {
-        (top.Matching.MatchingStatus, top.Matching.ReadyTime, top.Matching.StartTime, top.Matching.CloseTime) =
-            (GuildBattleMatchingStatus.WaitingMatching, now.AddSeconds(30), now.AddSeconds(90), now.AddHours(1));
+        (top.Matching.MatchingStatus, top.Matching.StartTime, top.Matching.CloseTime) = (GuildBattleMatchingStatus.Opening, now.AddSeconds(90), now.AddHours(1));
+        top.Matching.TimeMaster = [new() { SectionMinutes = 3, SectionType = GuildBattleSectionType.Battle }, Section(2)];
         using var model = new GuildBattleModel((SolvaneSceneBase)Service.CurrentScene.Value!);
         Finish(model.Refresh());
-        top.Matching.MatchingStatus = GuildBattleMatchingStatus.Matching;
 
-        Assert.Equal([1, 2, 2, 3, 4], new[] { 25, 20, 40, 20, 180 }.Select(Looks).ToArray());
+        Assert.Equal([1, 2, 2], new[] { 275, 15, 180 }.Select(Looks).ToArray());
 
         int Looks(int seconds)
         {

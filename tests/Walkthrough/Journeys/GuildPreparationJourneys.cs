@@ -26,9 +26,9 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         See("GuildBattleTop");
         Tap("enter");
         See("GuildBattleEntry");
-        Tap("21:20～21:33");
-        Tap("21:00～21:13");
-        Tap("21:40～21:53");
+        Tap("21:20 ～ 21:33");
+        Tap("21:00 ～ 21:13");
+        Tap("21:40 ～ 21:53");
         Agree("最多報名2個");
         Look("full");
         Tap("ok");
@@ -169,49 +169,6 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
     }
 
     [Journey]
-    public void Open_screens_follow_what_others_decide()
-    {
-        LeadGuild(9002, 9003, 9008, 9019, 9038);
-        OpenGuild();
-        Tap("battle");
-        Reach("GuildBattleTop");
-        Decide(static (guilds, guild) => guilds.SetEntries(guild, 2100, 0));
-        Read("21:00～21:13");
-        Decide(static (guilds, guild) => guilds.SetEntries(guild, 2020, 0));
-        Read("20:20～20:33");
-        Decide(static (guilds, guild) => guilds.HandOver(guild, 9002));
-        Until(static () => Guild.MasterId.Value == 9002);
-        Decide(static (guilds, guild) => guilds.HandOver(guild, Uid));
-        Read("你成為燈火旅團的公會長了");
-        Look("master");
-
-        OnServer(static player => player.Section<GuildSoldier>().Role = RoleType.Hunter);
-        SkipTo(minute: 15);
-        Until(static () => User.UserStatusInfo.GuidBattleDeck.Value!.CurrentRoleType == RoleType.Hunter);
-        Tap("goBattle");
-        Reach("GuildBattleReady");
-        Decide((guilds, guild) =>
-        {
-            var tournaments = Server.Get<Tournaments>();
-            var isAce = tournaments.Of(guild.Id)!.Of(guild.Id)!.FighterOf(Uid)!.Field == GuildBattleFieldType.Ace;
-            tournaments.Move(guild, Uid, isAce ? GuildBattleFieldType.Normal1 : GuildBattleFieldType.Ace, PlayerPosition.One);
-            guilds.Announce(guild);
-        });
-        Read("你換到");
-        Wait(1);
-        Look("moved");
-
-        Decide((_, guild) => Server.Get<ResidentTalk>().Say(
-            ChatRoomId.GuildBattle(guild.Id, (int)Server.Get<Tournaments>().Of(guild.Id)!.Id, 1, ChatRoomIdType.GuildBattleFieldA), 9002, LineOccasion.Hello));
-        Until(static () => The<GuildBattleReadyScene>().UnreadNums[1].Text == "1");
-        Look("unread");
-        Tap("ace");
-        Until(static () => The<GuildBattleReadyScene>().UnreadBadges[1].Visibility.Value == Visibility.Collapsed);
-
-        void Decide(Action<Guilds, Guild> change) => OnServer(player => change(Server.Get<Guilds>(), Server.Get<Guilds>().Own(player)));
-    }
-
-    [Journey]
     public void A_guild_gathers_before_its_battle_and_everybody_finds_a_place()
     {
         JoinGuild(1);
@@ -276,33 +233,22 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
     }
 
     [Journey]
-    public void Whoever_loses_the_guild_over_its_event_is_led_out()
+    public void Whoever_loses_the_guild_over_its_event_finds_the_way_out()
     {
-        OpenEvent();
-        BreakUp();
-        Reach("IndependentTop");
-
-        OpenEvent();
+        LeadGuild(9002, 9003);
+        OnServer(player => Server.Get<Guilds>().SetEntries(Server.Get<Guilds>().Own(player), 2100, 0));
+        OpenGuild();
+        Tap("rankingEvent");
+        Reach("GuildBattleRankingEventTop");
         Tap("enter");
         Reach("GuildBattleRankingEventClassListPopup");
         Tap("enter");
         Reach("GuildBattleRankingEventEntryPopup");
         Tap("21:00");
-        BreakUp();
+        OnServer(player => Server.Get<Guilds>().BreakUp(Server.Get<Guilds>().Own(player)));
         Until(static () => Guild is null);
         Tap("ok");
-        See("IndependentTop");
-
-        void OpenEvent()
-        {
-            LeadGuild(9002, 9003);
-            OnServer(player => Server.Get<Guilds>().SetEntries(Server.Get<Guilds>().Own(player), 2100, 0));
-            OpenGuild();
-            Tap("rankingEvent");
-            Reach("GuildBattleRankingEventTop");
-        }
-
-        void BreakUp() => OnServer(player => Server.Get<Guilds>().BreakUp(Server.Get<Guilds>().Own(player)));
+        Reach("IndependentTop");
     }
 
     [Journey]
@@ -573,7 +519,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
             Reach("GuildBattleTop");
             Tap("enter");
             Reach("GuildBattleEntry");
-            Tap("21:20～21:33");
+            Tap("21:20 ～ 21:33");
             Tap("ok");
         }
     }

@@ -9,8 +9,8 @@ using Talmet.Core;
 namespace Solvane.Quorin.Areas.GuildBattle.Scripts;
 
 /// <summary>
-/// The battle of the player's guild, as the server has last told of it. It asks again when the guild changes or the battle takes its next
-/// turn, from time to time while the guild has no opponent, and once more when a tournament is over.
+/// The battle of the player's guild, as the server has last told of it. It asks again from time to time while the guild has no opponent, when
+/// a battle was counted, and once more when a tournament is over.
 /// </summary>
 public sealed class GuildBattleModel : DisposableLogicBase
 {
@@ -20,8 +20,8 @@ public sealed class GuildBattleModel : DisposableLogicBase
     /// <summary>Ticks after the end of a tournament, until the server surely knows of it.</summary>
     private const int EndTicks = 5;
 
-    /// <summary>From a turn in the battle's course until the server has surely counted what was before.</summary>
-    private const int TurnSeconds = 12;
+    /// <summary>From a battle's end until the server has surely counted it.</summary>
+    private const int CountSeconds = 12;
 
     private const int RankedUsers = 3;
 
@@ -95,8 +95,13 @@ public sealed class GuildBattleModel : DisposableLogicBase
     public IReadOnlyReactiveProperty<string?> MovieUrl => movieUrl;
 
     /// <summary>A battle has ended that wasn't counted yet at the last look. Nobody gets in until the next one.</summary>
-    public bool IsCounting => matching.Value is { StartTime: { } start } match && SectionsOf(match, start).Any(section =>
-        section.Type == GuildBattleSectionType.Battle && section.End <= SystemClock.Now && lastLook < section.End.AddSeconds(TurnSeconds));
+    public bool IsCounting => Ends.Any(end => end <= SystemClock.Now && lastLook < end.AddSeconds(CountSeconds));
+
+    /// <summary>When the battles of the match end.</summary>
+    private IEnumerable<DateTime> Ends => matching.Value is not { StartTime: { } time } match ? [] : match.TimeMaster
+        .Select(section => (section.SectionType, End: time = time.AddMinutes(section.SectionMinutes)))
+        .Where(static section => section.SectionType == GuildBattleSectionType.Battle)
+        .Select(static section => section.End);
 
     private bool IsWatched => CurrentScene is { IsActive: true };
 
@@ -188,56 +193,20 @@ public sealed class GuildBattleModel : DisposableLogicBase
         enemyGpRankedUsers.Value = BestOf(data.LastMatching?.TargetUsers);
     }
 
-    /// <summary>When the opponents are drawn, the fields open, and each section begins or ends.</summary>
-    private static IEnumerable<DateTime> TurnsOf(GuildBattleMatchingResponse match)
-    {
-        if (match.StartTime is not { } time)
-        {
-            yield break;
-        }
-
-        yield return match.ReadyTime ?? time;
-        yield return time;
-        foreach (var (_, end) in SectionsOf(match, time))
-        {
-            yield return end;
-        }
-    }
-
-    private static IEnumerable<(GuildBattleSectionType Type, DateTime End)> SectionsOf(GuildBattleMatchingResponse match, DateTime time) =>
-        match.TimeMaster.Select(section => (section.SectionType, time = time.AddMinutes(section.SectionMinutes)));
-
     private IDisposable Watch()
     {
         var (ticks, seen) = (0, SystemClock.Now);
-        return Observable.Interval(1).Where(_ => IsWatched && (HasTurnedSince(seen) || (WaitTicks is { } wait && ticks++ >= wait))).ToUnit()
-            .Merge(GuildModel.Instance().Follow(static status => status.Response).Skip(1).Where(_ => IsWatched).ToUnit())
+        return Observable.Interval(1).Where(_ => IsWatched && (IsCountedSince(seen) || (WaitTicks is { } wait && ticks++ >= wait)))
             .Select(_ =>
             {
                 (ticks, seen) = (0, SystemClock.Now);
                 return Fetch();
             })
             .Switch()
-            .Subscribe(
-                data =>
-                {
-                    TellOfMove(data.Matching);
-                    Apply(data);
-                },
-                static error => logger.Warning($"The guild battle isn't watched any more: {error.Message}"));
+            .Subscribe(Apply, static error => logger.Warning($"The guild battle isn't watched any more: {error.Message}"));
     }
 
-    /// <summary>Others may have moved the player. Their own moves are known before.</summary>
-    private void TellOfMove(GuildBattleMatchingResponse next)
-    {
-        if (matching.Value?.Self is { BattleUser: var before } && next.Self is { BattleUser: var now } && now.MatchId == before.MatchId && now.CurrentFieldType != before.CurrentFieldType)
-        {
-            GuildModel.Instance().Report($"你換到{now.CurrentFieldType.FieldName()}了。");
-        }
-    }
-
-    private bool HasTurnedSince(DateTime seen) =>
-        matching.Value is { } match && TurnsOf(match).Select(static turn => turn.AddSeconds(TurnSeconds)).Any(known => seen < known && known <= SystemClock.Now);
+    private bool IsCountedSince(DateTime seen) => Ends.Select(static end => end.AddSeconds(CountSeconds)).Any(counted => seen < counted && counted <= SystemClock.Now);
 
     private void CountDown(GuildBattleMatchingResponse match, DateTime now)
     {

@@ -64,7 +64,7 @@ public sealed class GuildBattleRankingEventEntryPopupScene : ArgumentPopupSceneB
     [Stored]
     public Button CacnelButton { get; set; } = null!;
 
-    private static int[] Times => GuildModel.Instance().GuildStatus.Value is { } guild ? GuildTexts.EntriesOf(guild.BattleEntry1.Value, guild.BattleEntry2.Value) : [0, 0];
+    private static int[] Times => [GuildModel.Instance().LastStatus.BattleEntry1.Value, GuildModel.Instance().LastStatus.BattleEntry2.Value];
 
     protected override void InitializeCore()
     {

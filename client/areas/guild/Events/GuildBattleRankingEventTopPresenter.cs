@@ -62,7 +62,7 @@ public sealed class GuildBattleRankingEventTopPresenter : SolvanePresenterBase<U
             RankingEvent.Changes.Subscribe(Show)).AddTo(LifetimeDisposables);
     }
 
-    private static string Range(DateTime? from, DateTime? to) => from is { } first && to is { } last ? first.To期間(last) : "";
+    private static string Range(DateTime? from, DateTime? to) => $"{from,10:yyyy/M/d} ~ {to,-10:yyyy/M/d}";
 
     private void Show(GuildBattleEventModel current)
     {
@@ -89,7 +89,7 @@ public sealed class GuildBattleRankingEventTopPresenter : SolvanePresenterBase<U
         {
             GuildBattleEventStatus.Entry when isIn => (model?.HeaderOpenSprite, $"參加中！ {((DateTime?)current.EntryToDate)?.AddDays(1):M/d}~{current.Name}開始!!"),
             GuildBattleEventStatus.Entry => (model?.HeaderEntrySprite, "目前參加期間中"),
-            GuildBattleEventStatus.Open => (model?.HeaderOpenSprite, $"{current.Name}活動舉辦中！ {Range(current.FromDate, current.ToDate)}"),
+            GuildBattleEventStatus.Open => (model?.HeaderOpenSprite, $"{current.Name}活動舉辦中！ {current.FromDate:yyyy/M/d}~{current.ToDate:M/d}"),
             _ => (model?.HeaderCloseSprite, isIn ? "活動已經結束" : "非活動期間"),
         };
         HeaderText.Text = text;

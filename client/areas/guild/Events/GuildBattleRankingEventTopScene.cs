@@ -22,7 +22,7 @@ public sealed class GuildBattleRankingEventTopScene : CampSceneBase
 
     public override bool HasBackButton => true;
 
-    /// <param name="fromBanner">The player stays near the banner, and without a guild hears why to join one. Other ways lead to the guild while there is no event.</param>
+    /// <param name="fromBanner">The player stays near the banner while there is no event for them. Other ways lead to the guild then.</param>
     public static IObservable<Unit> NavigateToGuildBattleRankingEventScene(bool fromBanner)
     {
         var guild = GuildModel.Instance();
@@ -30,22 +30,13 @@ public sealed class GuildBattleRankingEventTopScene : CampSceneBase
         {
             (false, not null) => NavigationService.Current.NavigateAsync(new GuildBattleRankingEventTopSceneArgs()),
             _ when !fromBanner => GuildModelBase.NavigateOwnGuild(withUnload: true),
-            (true, _) => GuildPromptModel.Open(isAuto: false),
             _ => Observable.ReturnUnit(),
         });
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => GuildModel.Instance().Initialize(withUnion: false);
 
-    protected override void InitializeCore()
-    {
-        TopPresenter.Initialize(Unit.Default, SceneShared);
-        GuildModel.Instance().GuildBattleEventModel.Where(current => current is null && IsActive)
-            .SelectMany(static _ => SolvaneNavigationService.Current!.WaitCurrentNavigationEnd())
-            .SelectMany(static _ => GuildModelBase.LeaveLostGuild())
-            .Subscribe(static _ => { }, static error => Log.Exception(error))
-            .AddTo(LifetimeDisposables);
-    }
+    protected override void InitializeCore() => TopPresenter.Initialize(Unit.Default, SceneShared);
 
     /// <summary>Each phase of the event has a hint of its own.</summary>
     protected override string[] GetSceneHintCore()

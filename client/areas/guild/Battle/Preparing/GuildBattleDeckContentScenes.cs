@@ -16,7 +16,7 @@ public sealed class GuildBattleDeckContentDeckEditScene : GuildBattleSceneBase
 
     public override bool HasHeader => false;
 
-    public override bool HasFooter => false;
+    public override bool HasFooterButtons => false;
 
     private static DeckManager Decks => ApplicationContext.Current.User.DeckManager;
 

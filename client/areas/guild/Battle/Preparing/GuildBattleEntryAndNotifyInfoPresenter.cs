@@ -37,7 +37,6 @@ public sealed class GuildBattleEntryAndNotifyInfoPresenter : SolvanePresenterBas
             argument.RemainTime.Where(static left => left is not null).Select(static left => Describe(left!.Value)).SubscribeToText(RemainTime)).AddTo(LifetimeDisposables);
     }
 
-    private static string Describe(TimeSpan left) => left <= TimeSpan.Zero ? Term.GuildBattle.InBattle.GetTerm()
-        : left.Hours > 0 ? Term.GuildBattle.ReadyRemainHourMinites.GetTermFormat(left.Hours, left.Minutes)
-        : $"{Math.Max(1, left.Minutes)}分鐘後開始";
+    private static string Describe(TimeSpan left) =>
+        left <= TimeSpan.Zero ? Term.GuildBattle.InBattle.GetTerm() : Term.GuildBattle.ReadyRemainHourMinites.GetTermFormat(left.Hours, left.Minutes);
 }

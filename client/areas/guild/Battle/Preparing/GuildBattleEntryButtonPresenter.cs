@@ -13,6 +13,8 @@ public sealed record GuildBattleEntryButtonModel(IReadOnlyReactiveProperty<int[]
 /// <summary>A time at which the guild can fight. When all battles of a day are chosen, it says so instead of adding another.</summary>
 public sealed class GuildBattleEntryButtonPresenter : SolvanePresenterBase<GuildBattleEntryButtonModel>
 {
+    private static readonly Color chosenColor = new(0.11f, 0.42f, 0.16f);
+
     private readonly Subject<int> entry = new();
 
     [Stored]
@@ -32,7 +34,7 @@ public sealed class GuildBattleEntryButtonPresenter : SolvanePresenterBase<Guild
 
     private static int Most => GuildBattleParameterMasterCache.EntryNumByDay;
 
-    public static string TimeOf(int entryId) => $"{GuildBattleEntryMasterCache.FromTimeStringbyEntryId[entryId]}～{GuildBattleEntryMasterCache.ToTimeStringbyEntryId[entryId]}";
+    public static string TimeOf(int entryId) => $"{GuildBattleEntryMasterCache.FromTimeStringbyEntryId[entryId]} ～ {GuildBattleEntryMasterCache.ToTimeStringbyEntryId[entryId]}";
 
     public override void Initialize(GuildBattleEntryButtonModel argument, SceneSharedParameters sceneShared)
     {
@@ -55,8 +57,11 @@ public sealed class GuildBattleEntryButtonPresenter : SolvanePresenterBase<Guild
     private void Show(bool isChosen, bool isFull)
     {
         On.ShowInPlace(isChosen);
-        ButtonText.Show(isChosen);
         ButtonText.Text = (isChosen ? Term.GuildBattle.EntryOff : Term.GuildBattle.EntryOn).GetTerm();
         EntryButton.GetComponent<ImprexApplier>()!.SwitchPattern(isChosen ? ImprexPattern.Tertiary : isFull ? ImprexPattern.Secondary : ImprexPattern.Primary);
+        if (isChosen)
+        {
+            TimeText.Source!.Color = chosenColor;
+        }
     }
 }

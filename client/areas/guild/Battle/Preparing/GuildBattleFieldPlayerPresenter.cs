@@ -34,6 +34,7 @@ public sealed class GuildBattleFieldPlayerPresenter : FieldSlotPresenterBase<Gui
         var member = Place.Model;
         ShowUser(member?.User, member?.CurrentDeck.JobId ?? 0, member?.CurrentRole ?? RoleType.None);
         ShowAction(take: Term.GuildBattle.ReserveButton, giveUp: null);
+        Message.Text = GuildModel.Instance().LastStatus.Name.Value;
         powers.Disposable = member is null ? null : ShowPowers(member.CurrentPower.TotalPower(), member.SyncPower.TotalPower());
     }
 

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.GuildBattle.Scripts;
@@ -16,6 +17,8 @@ public sealed class GuildBattleMoveFieldScene : ReadySceneBase
 
     [Stored]
     public GuildBattleFieldPlayerListPresenter GuildBattleFieldPlayerListPresenter { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.None;
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore() && Model.Matching.Value?.Self is { BattleUser: var self }
         ? new SolvaneClient().GuildBattle.MoveCountSinceLastAccessAsync(self.CurrentFieldType, self.CurrentFieldPosition).DefaultIfEmpty().SelectMany(moves => moves switch

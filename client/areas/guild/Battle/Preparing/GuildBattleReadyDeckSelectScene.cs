@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.GuildBattle.Presenters;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
@@ -7,6 +8,8 @@ public sealed class GuildBattleReadyDeckSelectScene : ReadySceneBase
 {
     [Stored]
     public GuildBattleDeckSelectPresenter Decks { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.None;
 
     protected override void InitializeCore()
     {

@@ -56,7 +56,7 @@ public sealed class GuildBattleReadyInfoPanelPresenter : SolvanePresenterBase<Gu
     private void Show(GuildBattleMatchingResponse match)
     {
         var (segment, field) = (match.BattleGuild?.TournamentBattleNo ?? 1, match.Self?.BattleUser.CurrentFieldType ?? GuildBattleFieldType.None);
-        FieldAndBattleSegment.Text = $"{Term.GuildBattle.TournamentSegment.GetTermFormat(segment)}／{Term.GuildBattle.Field.GetTermFormat(field.ToFieldName())}";
+        FieldAndBattleSegment.Text = $"{Term.GuildBattle.TournamentSegment.GetTermFormat(segment)}/{Term.GuildBattle.Field.GetTermFormat(field.ToFieldName())}";
         OwnGuild.Show(match.Guild, match.BattleGuild);
         if (match.TargetGuild is { } opponent)
         {

@@ -22,13 +22,6 @@ public sealed class GuildBattleReadyScene : ReadySceneBase
     [Stored]
     public TabGroupPresenter TabGroups { get; set; } = null!;
 
-    /// <summary>Of the tabs, with what was said there meanwhile.</summary>
-    [Stored]
-    public UIElement[] UnreadBadges { get; set; } = [];
-
-    [Stored]
-    public TextElement[] UnreadNums { get; set; } = [];
-
     [Stored]
     public Button MoveField { get; set; } = null!;
 
@@ -77,11 +70,6 @@ public sealed class GuildBattleReadyScene : ReadySceneBase
             ChatAreaAccordionButton.SubscribeTap(CanUserInput, () => isChatAreaFolded.Value = !isChatAreaFolded.Value),
             ChatPanelPresenter.SubmitPanelPresenter.IsStampPanelOpen.Where(static isOpen => isOpen).Subscribe(_ => isChatAreaFolded.Value = false),
             isChatAreaFolded.Do(isFolded => ChatAreaArrow.Vertical = !isFolded).SubscribeToShow(UpperArea)).AddTo(LifetimeDisposables);
-        foreach (var (field, badge, count) in new[] { GuildBattleFieldType.None }.Concat(GuildBattleConstants.AllFieldTypes).Zip(UnreadBadges, UnreadNums))
-        {
-            Model.Matching.Select(match => RoomOf(field, match)).DistinctUntilChanged().Select(CountUnread).Switch().SubscribeToBadge(badge, count).AddTo(LifetimeDisposables);
-        }
-
         Link(MoveField, static () => new GuildBattleMoveFieldSceneArgs());
         Link(ChangeDeck, static () => new GuildBattleReadyDeckSelectSceneArgs());
         BindClick(TournamentTableButton, Ready.ShowTournamentTable);
@@ -91,9 +79,6 @@ public sealed class GuildBattleReadyScene : ReadySceneBase
     private static ChatRoomId RoomOf(GuildBattleFieldType field, GuildBattleMatchingResponse? match) =>
         match?.MatchMaster is null || !(field == GuildBattleFieldType.None || match.OpenFields.Contains(field)) ? default
         : ChatRoomId.GuildBattle(match.Guild.GuildId, match.MatchMaster.MatchId, match.BattleGuild.TournamentBattleNo, ChatRoomIdType.GuildBattleFieldAll + (int)field);
-
-    private static IObservable<int> CountUnread(ChatRoomId room) => room == default ? Observable.Return(0)
-        : ChatContext.Instance.GetRoom(room).SelectMany(static found => found?.UnreadCount ?? Observable.Return(0)).OrNothing();
 
     /// <summary>A room that can't be opened leaves the others as they are.</summary>
     private IObservable<Unit> OpenRoom(ChatRoomId room)

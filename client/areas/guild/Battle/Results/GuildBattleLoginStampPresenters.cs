@@ -22,8 +22,6 @@ public sealed class GuildBattleLoginStampCollectionPresenter : SolvanePresenterB
 /// <summary>A place on the card, with its stamp, or what the stamp will bring.</summary>
 public sealed class GuildBattleLoginStampPresenter : SolvanePresenterBase<(int Position, GuildBattleLoginStampModel Model)>
 {
-    /// <summary>The card has come into view by then.</summary>
-    private const float PressDelay = 0.6f;
     private const float RewardDelay = 2;
 
     [Stored]
@@ -68,18 +66,17 @@ public sealed class GuildBattleLoginStampPresenter : SolvanePresenterBase<(int P
 
     private void PressStamp(bool hasReward)
     {
-        var pressed = Observable.Timer(PressDelay).Do(_ =>
+        StampEffect.Play();
+        SolvaneAudioPlayer.SE.Play("SE_0500");
+        if (hasReward)
         {
-            StampEffect.Play();
-            SolvaneAudioPlayer.SE.Play("SE_0500");
-        });
-        var opened = pressed.Delay(RewardDelay).Do(_ =>
-        {
-            Reward.Show(false);
-            Stamp.Show(true);
-            RewardEffect.Play();
-            SolvaneAudioPlayer.SE.Play("SE_0008");
-        });
-        (hasReward ? opened : pressed).Subscribe().AddTo(LifetimeDisposables);
+            Observable.Timer(RewardDelay).Subscribe(_ =>
+            {
+                Reward.Show(false);
+                Stamp.Show(true);
+                RewardEffect.Play();
+                SolvaneAudioPlayer.SE.Play("SE_0008");
+            }).AddTo(LifetimeDisposables);
+        }
     }
 }

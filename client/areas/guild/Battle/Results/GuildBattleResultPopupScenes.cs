@@ -23,7 +23,7 @@ public sealed class GuildBattleRewardPopupScene : ShowingPopupSceneBase<GuildBat
     protected override void Fill(GuildBattleRewardPopupSceneArgs args)
     {
         jobPoint.Text = $"{args.JobPoint}";
-        rewardDetail.Text = string.Join('\n', args.Detail.Select(static source => $"{source.Name}　+{source.JobP}"));
+        rewardDetail.Text = string.Join('\n', args.Detail.Select(static source => $"{source.Name} {source.JobP}"));
         entryRewardNotice.Show(args.BattleNo != LastBattle);
     }
 }

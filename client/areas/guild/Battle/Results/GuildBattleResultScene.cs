@@ -46,7 +46,7 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
     [Stored]
     public Button TournamentResultButton { get; set; } = null!;
 
-    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Guild;
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.None;
 
     public override bool HasHeader => false;
 

@@ -72,7 +72,8 @@ public sealed class WeeklyHistoryPresenter : SolvanePresenterBase<GuildBattleMod
     public override void Initialize(GuildBattleModel argument, SceneSharedParameters sceneShared) => new CompositeDisposable(
         argument.Matching.OfType<GuildBattleMatchingResponse>().Select(static matching => matching.Guild?.RankMaster).OfType<GuildRankMasterResponse>().Subscribe(ShowWeeklyGauge),
         argument.WeeklyResults.OfType<GuildBattleWeeklyResponse>().Subscribe(ShowCounts),
-        argument.CurrentWeek.OfType<GuildBattleWeeklyMasterResponse>().Subscribe(week => WeeklyTerm.Text = week.FromBattleDate.To期間(week.ToBattleDate, withWeekday: true)))
+        argument.CurrentWeek.OfType<GuildBattleWeeklyMasterResponse>().Subscribe(week => WeeklyTerm.Text =
+            Term.GuildBattle.WeeklyTerm.GetTermFormat(week.FromBattleDate, week.ToBattleDate, week.FromBattleDate.ToDayOfWeekString(), week.ToBattleDate.ToDayOfWeekString())))
         .AddTo(LifetimeDisposables);
 
     private static Length Share(float size) => Length.FromInfrastructure(size, isRelative: true);
