@@ -8,10 +8,7 @@ public sealed class GuildModel : GuildModelBase
 {
     private static readonly GuildModel guild = new();
 
-    private readonly Subject<string> news = new();
-    private bool isKnownToBeAlone;
-
-    static GuildModel() => ApplicationContext.Current.PlayerArrived.Subscribe(static _ => guild.Forget());
+    static GuildModel() => ApplicationContext.Current.PlayerArrived.Subscribe(static _ => guild.Lose());
 
     private GuildModel()
     {
@@ -22,9 +19,6 @@ public sealed class GuildModel : GuildModelBase
         LastStatus.Response.Where(static guild => guild.GuildUnionId is null).Subscribe(_ => Union.Value = null);
         Union.Subscribe(union => LastStatus.Response.Value.GuildUnionId = union?.Id);
     }
-
-    /// <summary>Tells what others have done for the player meanwhile, such as taking them into a guild.</summary>
-    public IObservable<string> News => news;
 
     /// <summary>Whether the player is master, sub-master or ace of a guild.</summary>
     public static bool IsManager => Instance().GuildStatus.Value?.IsManager == true;
@@ -60,42 +54,10 @@ public sealed class GuildModel : GuildModelBase
     /// <summary>Asks the server, for the union too if that is wanted.</summary>
     public IObservable<Unit> Initialize(bool withUnion) => new SolvaneClient().Guild.GetGuildAsync(null).SelectMany(reply =>
     {
-        var (wasAlone, former) = (isKnownToBeAlone, GuildStatus.Value?.Response.Value);
         Initialize(reply);
-        if (NewsOf(wasAlone, former, reply) is { } text)
-        {
-            Report(text);
-        }
-
         return withUnion && reply.GuildUnionId is { } unionId ? FetchUnion(unionId) : Observable.ReturnUnit();
     });
 
-    /// <summary>What the player has done by their own hand is known before the server is asked, and is no news.</summary>
-    public override void Initialize(GuildResponse response)
-    {
-        isKnownToBeAlone = response.IsIndependent;
-        base.Initialize(response);
-    }
-
-    /// <summary>Tells the player of something by <see cref="News"/>.</summary>
-    public void Report(string text) => news.OnNext(text);
-
     /// <summary>The player has left the guild, or it is gone.</summary>
     public void Lose() => Initialize(NoGuild);
-
-    /// <summary>Nothing is known of the player who comes now.</summary>
-    internal void Forget()
-    {
-        Lose();
-        isKnownToBeAlone = false;
-    }
-
-    private static string? NewsOf(bool wasAlone, GuildResponse? former, GuildResponse present) => (former, present) switch
-    {
-        (null, { IsIndependent: false }) when wasAlone => Term.Guild.JoinedMessage.GetTermFormat(present.Name.ToPlainText()),
-        ({ } led, { IsIndependent: false }) when led.MasterId != present.MasterId && present.MasterId == ApplicationContext.Current.Uid => $"你成為{present.Name.ToPlainText()}的公會長了！",
-        ({ } lost, { IsIndependent: true }) => $"你已經不是{lost.Name.ToPlainText()}的成員了。",
-        ({ GuildUnionId: null }, { GuildUnionId: not null }) => "公會加入聯盟了！",
-        _ => null,
-    };
 }

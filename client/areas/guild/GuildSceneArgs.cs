@@ -56,11 +56,7 @@ public sealed class OtherGuildTopSceneArgs : SolvaneSceneArgsBase
 
 public sealed class IndependentTopSceneArgs(Func<IObservable<Unit>>? resourceCleaner = null) : SolvaneSceneArgsBase(SceneNames.IndependentTop, resourceCleaner);
 
-public sealed class GuildPromptPopupSceneArgs() : PopupSceneArgsBase(SceneNames.GuildPromptPopup)
-{
-    /// <summary>What the player needs a guild for. Without it, they are led to the guild that takes them in.</summary>
-    public SceneArgsBase? Goal { get; init; }
-}
+public sealed class GuildPromptPopupSceneArgs() : PopupSceneArgsBase(SceneNames.GuildPromptPopup);
 
 public sealed class CreateGuildSceneArgs() : SolvaneSceneArgsBase(SceneNames.CreateGuild)
 {

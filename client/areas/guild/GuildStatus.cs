@@ -56,8 +56,8 @@ public sealed class GuildStatus
 
     public ReactiveProperty<int> BattleEntry2 { get; } = new();
 
-    /// <summary>Both entries in the order in which the screens show them.</summary>
-    public IObservable<int[]> BattleEntries => BattleEntry1.CombineLatest(BattleEntry2, GuildTexts.EntriesOf);
+    /// <inheritdoc cref="GuildTexts.FirstEntry"/>
+    public IObservable<int?> FirstEntry => BattleEntry1.CombineLatest(BattleEntry2, static (first, second) => GuildTexts.FirstEntry(first, second));
 
     /// <summary>Tells every second which of the guild's times comes next or is on; 0 if it has none.</summary>
     public IObservable<int> NextBattle => Observable.EveryChange(static () => SystemClock.Now.ToSecond())
@@ -180,7 +180,7 @@ public sealed class GuildStatus
 
     public IObservable<Unit> NavigateToTop() => NavigationService.Current.NavigateAsync(new MyGuildTopSceneArgs { GuildStatus = Response.Value }, SceneStackOperation.Push);
 
-    private static IObservable<Unit> Change(Func<IGuild, IObservable<Unit>> call, Action apply) => call(new SolvaneClient(false).Guild).LeadOut().Do(_ => apply());
+    private static IObservable<Unit> Change(Func<IGuild, IObservable<Unit>> call, Action apply) => call(new SolvaneClient().Guild).Do(_ => apply());
 
     private IObservable<Unit> ChangeMember(Func<IObservable<GuildResponse>> call, uint uid, Term.Guild title, Term.Guild report)
     {

@@ -12,18 +12,17 @@ public static class GuildTexts
 
     public static string OfMembers(int count, int most) => $"{count}/{most}";
 
-    /// <summary>A guild's members and the times of its battles.</summary>
-    public static string OfNumbers(GuildResponse guild) => $"成員 {OfMembers(guild.MemberNum, guild.MaxMemberNum)}　公會戰 {OfBattles(EntriesOf(guild), static entry => OfEntry(entry))}";
+    /// <summary>A guild's members and the time of its battles.</summary>
+    /// <param name="guild">Whose.</param>
+    /// <param name="hasBothTimes">Whether the second time stands there, too.</param>
+    public static string OfNumbers(GuildResponse guild, bool hasBothTimes = false)
+    {
+        var second = hasBothTimes && guild is { BattleEntry1: > 0, BattleEntry2: > 0 } ? $"/{OfEntry(guild.BattleEntry2)}" : "";
+        return $"成員 {OfMembers(guild.MemberNum, guild.MaxMemberNum)}　公會戰 {OfEntry(FirstEntry(guild.BattleEntry1, guild.BattleEntry2))}{second}";
+    }
 
-    /// <summary>All times of a guild's battles, or that it has none.</summary>
-    /// <param name="entries">In the order of the day.</param>
-    public static string OfBattles(int[] entries, Func<int, string> tell) => string.Join('/', entries.Where(static (entry, index) => entry != 0 || index == 0).Select(tell));
-
-    /// <summary>When a guild fights, in the order of the day, with a 0 at the end for each time that it hasn't chosen.</summary>
-    public static int[] EntriesOf(GuildResponse guild) => EntriesOf(guild.BattleEntry1 ?? 0, guild.BattleEntry2 ?? 0);
-
-    public static int[] EntriesOf(int first, int second) =>
-        [.. new[] { first, second }.OrderBy(static entry => entry == 0).ThenBy(static entry => OfEntry(entry), StringComparer.Ordinal)];
+    /// <summary>The first of a guild's times, or the second if it has chosen only that.</summary>
+    public static int? FirstEntry(int? first, int? second) => second > 0 && first is null or 0 ? second : first;
 
     public static string OrDefault(string? comment, Term.Guild standIn) => string.IsNullOrEmpty(comment) ? standIn.GetTerm() : comment;
 

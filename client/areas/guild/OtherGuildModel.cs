@@ -15,31 +15,29 @@ public sealed class OtherGuildModel : GuildModelBase
     /// <param name="guildId">The guild that is asked.</param>
     /// <param name="requestUpdate">Hears when the caller's list is out of date.</param>
     /// <param name="requestRemove">Hears of a guild that has no place in it any more.</param>
-    /// <param name="goal">Where a player who has joined at once goes on, if not to the guild.</param>
-    public static IObservable<Unit> JoinRequest(string name, long guildId, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove, SceneArgsBase? goal = null) =>
-        Ask(name, guildId, () => new SolvaneClient(false).Guild.JoinRequestAsync(guildId, ""), requestUpdate, requestRemove, goal);
+    public static IObservable<Unit> JoinRequest(string name, long guildId, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove) =>
+        Ask(name, guildId, () => new SolvaneClient(false).Guild.JoinRequestAsync(guildId, ""), requestUpdate, requestRemove);
 
     /// <summary>Also breaks up the guild in which the player is alone.</summary>
     /// <inheritdoc cref="JoinRequest"/>
-    public static IObservable<Unit> JoinRequestForSolo(string name, long guildId, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove, SceneArgsBase? goal = null) => Ask(
+    public static IObservable<Unit> JoinRequestForSolo(string name, long guildId, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove) => Ask(
         name,
         guildId,
         () => new SolvaneClient(false).Guild.BreakUpAndJoinRequestAsync(guildId).Do(static _ => GuildModel.Instance().Lose()),
         requestUpdate,
-        requestRemove,
-        goal);
+        requestRemove);
 
     /// <summary>Warns a player who is alone in a guild that it will be gone.</summary>
     /// <inheritdoc cref="JoinRequest"/>
     public static IObservable<Unit> JoinRequestPrompt(
-        string name, long guildId, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove, bool soloGuild, SceneArgsBase? goal = null) => soloGuild
+        string name, long guildId, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove, bool soloGuild) => soloGuild
         ? GuildDialogs.Ask(Term.Guild.DropConfirmForSoloTitle, Term.Guild.DropConfirmForSoloDesc, GuildModel.Instance().LastStatus.Name.Value)
-            .SelectMany(isOk => isOk ? JoinRequestForSolo(name, guildId, requestUpdate, requestRemove, goal) : Observable.ReturnUnit())
-        : JoinRequest(name, guildId, requestUpdate, requestRemove, goal);
+            .SelectMany(isOk => isOk ? JoinRequestForSolo(name, guildId, requestUpdate, requestRemove) : Observable.ReturnUnit())
+        : JoinRequest(name, guildId, requestUpdate, requestRemove);
 
     public static IObservable<Unit> CancelJoinrequest(GuildResponse data, IObserver<Unit> requestUpdate) => GuildDialogs
         .Confirm(Term.Guild.JoinRequest, Term.Guild.CancelJoinRequestConfirmMessage, data.Name, () => new SolvaneClient(false).Guild.CancelJoinRequestAsync(data.GuildId))
-        .TellRefusal(Term.Guild.JoinRequestErrorTitle, _ => requestUpdate.OnNext(Unit.Default))
+        .TellRefusal(Term.Guild.JoinRequestErrorTitle)
         .ThenTell(Term.Guild.JoinRequest, Term.Guild.CanceledJoinRequestMesage, data.Name)
         .Do(requestUpdate.OnNext);
 
@@ -49,7 +47,7 @@ public sealed class OtherGuildModel : GuildModelBase
 
     /// <summary>The server answers with the guild if the player has joined at once.</summary>
     private static IObservable<Unit> Ask(
-        string name, long guildId, Func<IObservable<GuildResponse>> call, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove, SceneArgsBase? goal)
+        string name, long guildId, Func<IObservable<GuildResponse>> call, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove)
     {
         return GuildDialogs.Confirm(Term.Guild.JoinRequest, Term.Guild.JoinRequestConfirmMessage, name, () => call().Do(Take))
             .TellRefusal(Term.Guild.JoinRequestErrorTitle, code =>
@@ -62,7 +60,7 @@ public sealed class OtherGuildModel : GuildModelBase
             .SelectMany(joined => joined is null
                 ? GuildDialogs.Tell(Term.Guild.JoinRequest, Term.Guild.JoinRequestedMesasge, name).Do(_ => Drop())
                 : GuildDialogs.Tell(Term.Guild.JoinRequest, Term.Guild.JoinedMessage, joined.Name)
-                    .SelectMany(_ => NavigationService.Current.NavigateAsync(goal ?? new MyGuildTopSceneArgs { GuildStatus = joined }, SceneStackOperation.Clear)));
+                    .SelectMany(_ => NavigationService.Current.NavigateAsync(new MyGuildTopSceneArgs { GuildStatus = joined }, SceneStackOperation.Clear)));
 
         static void Take(GuildResponse? joined)
         {

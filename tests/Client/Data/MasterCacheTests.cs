@@ -180,8 +180,7 @@ public sealed class MasterCacheTests : LoadedGame
         Assert.Equal([1, 2, 1], Array.ConvertAll(new[] { 8, 9, 22 }, static hour => GuildBattleEntryMasterCache.NextOf([2, 1], TimeSpan.FromHours(hour), isMatched: true)));
         Assert.Equal([2, 1], Array.ConvertAll(new[] { true, false }, static isMatched => GuildBattleEntryMasterCache.NextOf([2, 1], new(21, 15, 0), isMatched)));
         Assert.Equal(0, GuildBattleEntryMasterCache.NextOf([0, 0], TimeSpan.Zero, isMatched: true));
-        Assert.Equal([1, 2], GuildTexts.EntriesOf(2, 1));
-        Assert.Equal([2, 0], GuildTexts.EntriesOf(0, 2));
+        Assert.Equal([2, 2, 0], new[] { GuildTexts.FirstEntry(2, 1), GuildTexts.FirstEntry(0, 2), GuildTexts.FirstEntry(0, 0) });
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class NewsTests : LoadedGame
         NewsModel.DeleteNextAutoOpenDatetime();
         NewsModel.DeleteLastViewTime();
         GuildPromptModel.DeleteNextUpdate();
-        GuildModel.Instance().Forget();
+        GuildModel.Instance().Lose();
         ApplicationContext.Current.Tutorial!.MainTutorialStatus = MainTutorialStatus.End;
     }
 

@@ -18,7 +18,7 @@ public sealed class GuildButtonTests : HubWidgetTest
 
     public override void Dispose()
     {
-        GuildModel.Instance().Forget();
+        GuildModel.Instance().Lose();
         GuildBattleEntryMasterCache.Table.Register();
         base.Dispose();
     }

@@ -130,13 +130,13 @@ public sealed class NotificationBannerTests : LoadedGame
         GuildModel.Instance().Initialize(new GuildResponse { Name = "", Message = "", HasTitles = [], Users = [], GuildFeeds = [], BattleEntry1 = 3, BattleEntry2 = 4 });
         if (hasLeft)
         {
-            GuildModel.Instance().Forget();
+            GuildModel.Instance().Lose();
         }
 
         Now = Now.Date.AddHours(23);
         Assert.Equal(expected, Due);
         notification.Dispose();
-        GuildModel.Instance().Forget();
+        GuildModel.Instance().Lose();
         GuildBattleEntryMasterCache.Table.Register();
     }
 

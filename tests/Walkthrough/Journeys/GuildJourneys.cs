@@ -98,7 +98,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Assert.Equal("雲海列車長", All<GuildListItemPresenter>()[0].Model!.Name);
         TapOn("雲海列車長", static card => card.ActionButton);
         Agree("要申請加入", "加入雲海列車長了");
-        Listen("歡迎加入公會", "冒險、聊天", "從這裡參加", "時段是19:00/20:20");
+        Listen("歡迎加入公會", "冒險、聊天", "從這裡參加", "時段是20:20");
         Follow("打聲招呼");
         Until(static () => Lesson == GuildTutorialStatus.GuildMaster);
         Reach("MyGuildTop");
@@ -234,7 +234,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
     }
 
     [Journey]
-    public void A_call_that_is_out_as_it_stands_is_left_without_a_question()
+    public void A_call_is_updated_only_where_it_differs()
     {
         TapFooter("guild");
         Reach("IndependentTop");
@@ -243,59 +243,26 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Type("comment", "會補血❤️");
         Tap("start");
         Agree("已開始徵求");
-        Leave();
+        ComeBack();
+        Assert.False(The<GuildCall>().UpdateButton.Interactable);
         Type("comment", "");
         Tap("update");
         Agree("已更新徵求");
-        Leave();
+        ComeBack();
+        Assert.True(The<GuildCall>().UpdateButton.Interactable);
 
-        static void Leave()
+        static void ComeBack()
         {
             Reach("RequestInviteUserSettingScene");
             Escape();
             Reach("IndependentTop");
             Tap("seek");
             Reach("RequestInviteUserSettingScene");
-            Assert.False(The<GuildCall>().UpdateButton.Interactable);
         }
     }
 
     [Journey]
-    public void The_footer_takes_nobody_from_a_changed_call_without_a_question()
-    {
-        TapFooter("guild");
-        Reach("IndependentTop");
-        Tap("seek");
-        Reach("RequestInviteUserSettingScene");
-        Type("comment", "會補血。");
-        Tap("start");
-        Agree("已開始徵求");
-        Reach("RequestInviteUserSettingScene");
-        Type("comment", "會補血，也會煮宵夜。");
-        TapFooter("home");
-        Read("還沒有儲存");
-        Tap("cancel");
-        Reach("RequestInviteUserSettingScene");
-        Read("也會煮宵夜");
-        TapFooter("home");
-        Agree("還沒有儲存");
-        Reach("HomeMain");
-    }
-
-    [Journey]
-    public void Whoever_is_taken_in_while_they_wait_is_led_to_the_guild_and_told_so()
-    {
-        TapFooter("guild");
-        Reach("IndependentTop");
-        Tap("seek");
-        Reach("RequestInviteUserSettingScene");
-        OnServer(player => Server.Get<Guilds>().Admit(Server.Get<Guilds>().Get(1), player));
-        Reach("MyGuildTop");
-        Read("加入半山茶友會了");
-    }
-
-    [Journey]
-    public void What_guilds_have_answered_meanwhile_leaves_the_lists_or_leads_into_the_guild()
+    public void What_guilds_have_answered_meanwhile_is_refused()
     {
         const long TeaFriends = 1;
         const long NightWatch = 2;
@@ -314,7 +281,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         OnServer(_ => Recruiting.DropInvitation(Server.Get<Guilds>().Get(TeaFriends), Uid));
         Tap("undo");
         Agree("要拒絕", "已經不在了");
-        Read("目前沒有公會邀請");
+        Reach("IndependentRecruitList");
         Escape();
         Reach("IndependentTop");
         Tap("requests");
@@ -322,13 +289,8 @@ internal sealed class GuildJourneys : GuildJourneysBase
         OnServer(_ => Recruiting.DropRequest(Server.Get<Guilds>().Get(Snackers), Uid));
         TapOn("夜市掃街團", static card => card.NagativeButton);
         Agree("要取消加入", "已經不在了");
-        Until(static () => All<GuildListItemPresenter>().Length == 1);
-        Escape();
-        Reach("IndependentTop");
-        Tap("recommend");
-        Reach("IndependentRecommendQAEntryTimeScene");
+        Reach("IndependentJoinRequests");
         Deliberate();
-        Read("加入廟口守燈人了");
         Escape();
         Reach("MyGuildTop");
     }
@@ -360,9 +322,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Agree("已開始募集");
         See("RequestMemberSettingScene");
         Deliberate();
-        Type("comment", "一起點燈，一起吃宵夜！");
         Escape();
-        Agree("還沒有儲存");
         See("MyGuildTop");
         Tap("requests");
         See("JoinRequetsScene");
@@ -388,7 +348,6 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Type("userName", "麵線加辣");
         Tap("searchName");
         Reach("InviteSearchScene");
-        Assert.False(The<GuildList>().NextButton.Interactable);
         Tap("action");
         Agree("要邀請麵線加辣", "已邀請麵線加辣");
         Read("沒有符合條件的玩家");
@@ -400,9 +359,9 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Agree("要取消對", "已取消對");
         Read("目前沒有邀請中的玩家");
         Visit("invite", "InviteSearchConditionScene");
-        Assert.Equal("", The<InputField>().Text);
+        Assert.Equal("麵線加辣", The<InputField>().Text);
         Visit("inviteFriend", "InviteFriend");
-        var friend = All<GuildListItemPresenter>()[0].GuildName.Text;
+        var friend = All<GuildListItemPresenter>()[0].User.UserName!.Name.Text;
         Tap("action");
         Agree($"要邀請{friend}");
         Agree();
@@ -499,7 +458,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
     }
 
     [Journey]
-    public void Whoever_leaves_after_being_removed_is_led_to_other_guilds()
+    public void Whoever_leaves_after_being_removed_reads_so()
     {
         JoinGuild(1);
         OpenGuild();
@@ -508,26 +467,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Await(Server.TakeTurnAsync(Uid, player => Server.Get<Guilds>().Release(Server.Get<Guilds>().Own(player), Uid)));
         Tap("exit");
         Agree("要退出公會", "你現在沒有公會");
-        Reach("IndependentTop");
-    }
-
-    [Journey]
-    public void Whoever_changes_the_guild_after_being_removed_is_led_to_other_guilds()
-    {
-        LeadGuild(9002);
-        OpenGuild();
-        Tap("settings");
         Reach("GuildSettings");
-        OnServer(player =>
-        {
-            var (guilds, guild) = (Server.Get<Guilds>(), Server.Get<Guilds>().Own(player));
-            guilds.HandOver(guild, 9002);
-            guilds.Release(guild, Uid);
-        });
-        Await(GuildModel.Instance().Initialize(withUnion: false));
-        Type("guildName", "最後一晚");
-        Agree("你現在沒有公會");
-        Reach("IndependentTop");
     }
 
     [Journey]
@@ -550,13 +490,17 @@ internal sealed class GuildJourneys : GuildJourneysBase
     }
 
     [Journey]
-    public void Whoever_joins_on_a_guilds_page_is_welcomed_there()
+    public void Whoever_joins_on_a_guilds_page_is_welcomed_at_their_next_visit()
     {
         Begin(GuildTutorialStatus.AfterJoined);
         Open(new OtherGuildTopSceneArgs { GuildId = 1 });
         Reach("OtherGuildTop");
         Tap("join");
         Agree("要申請加入", "加入半山茶友會了");
+        Reach("MyGuildTop");
+        TapFooter("home");
+        Reach("HomeMain");
+        TapFooter("guild");
         SkipTour("歡迎加入公會");
         Tap("cancel");
         See("MyGuildTop");
@@ -566,11 +510,10 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Until(static () => The<GuildTopTabPresenter>().MineTabGroups.SelectedTabIndex.Value == 0);
     }
 
-    [Journey(Traveller.Veteran, GuildTutorialStatus.None)]
-    [Journey(Traveller.Veteran, GuildTutorialStatus.AfterJoined)]
-    public void The_tour_of_a_new_member_is_skipped(GuildTutorialStatus step)
+    [Journey]
+    public void The_tour_of_a_new_member_is_skipped()
     {
-        Begin(step);
+        Begin(GuildTutorialStatus.AfterJoined);
         JoinGuild(2);
         TapFooter("guild");
         SkipTour("歡迎加入公會");

@@ -26,6 +26,9 @@ internal sealed class UnionJourneys : GuildJourneysBase
         Reach("GuildUnionTop");
         Deliberate();
         Skip(ResidentGuilds.Moment);
+        Escape();
+        Reach("MyGuildTop");
+        Tap("union");
         See("MyGuildUnionTop");
         Tap("information");
         See("GuildUnionInfomation");
@@ -89,6 +92,10 @@ internal sealed class UnionJourneys : GuildJourneysBase
 
         Reach("GuildUnionRequestFormationsList");
         Escape();
+        Reach("GuildUnionTop");
+        Escape();
+        Reach("MyGuildTop");
+        Tap("union");
         Reach("MyGuildUnionTop");
         TapOn("午睡同好會", static card => card.NagativeButton);
         See("GuildUnionConfirmRemoveGuildPopup");

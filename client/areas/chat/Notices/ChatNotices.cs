@@ -35,8 +35,7 @@ internal static class ChatNotices
             Notices.ShowToast(NotificationSubCategory.StartedBattle, battle.Message, battle, null, () => SystemClock.Now > end);
         }),
         // Whoever has a guild now has no use for the invitations of others.
-        GuildModel.Instance().IsIndependents.Where(static isAlone => !isAlone).Subscribe(static _ => Notices.DismissAll(NotificationSubCategory.GuildInvitationReceived)),
-        GuildModel.Instance().News.Subscribe(static news => Notices.ShowToast(NotificationSubCategory.GuildInvitationReceived, news)));
+        GuildModel.Instance().IsIndependents.Where(static isAlone => !isAlone).Subscribe(static _ => Notices.DismissAll(NotificationSubCategory.GuildInvitationReceived)));
 
     private static bool IsUnread(ChatContext chat, ChatMessageEntry message) =>
         !BlackList.IsBlackList(message.Uid) && chat.ChatRooms.GetValueOrDefault(message.RoomId) is { IsListed: true, UnreadCount.Value: > 0 };

@@ -11,6 +11,9 @@ public sealed class CreateGuildScene : GuildPageSceneBase
     public InputField GuildName { get; set; } = null!;
 
     [Stored]
+    public Button EditButton { get; set; } = null!;
+
+    [Stored]
     public GuildConditionPresenter Form { get; set; } = null!;
 
     [Stored]
@@ -31,6 +34,7 @@ public sealed class CreateGuildScene : GuildPageSceneBase
     {
         Form.Initialize(ConditionPurpose.Entry, SceneShared);
         GuildName.CharacterLimit = TextLimits.GuildName;
+        EditButton.SubscribeTap(CanUserInput, GuildName.Select).AddTo(LifetimeDisposables);
         BindClick(CreateButton, () => GuildName.Text.Length == 0 ? GuildDialogs.Tell(Term.Shared.Error, Term.Guild.InputGuildNameTitle) : Create());
     }
 

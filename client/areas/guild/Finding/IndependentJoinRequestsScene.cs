@@ -11,8 +11,6 @@ public sealed class IndependentJoinRequestsScene : GuildListSceneBase<GuildJoinR
 {
     protected override Enum EmptyText => Term.Guild.NotFoundJoinRequest;
 
-    protected override IObservable<bool> IsFound => OwnGuild.IsIndependents.Not();
-
     protected override IObservable<(GuildJoinRequestResponse[] Items, int Page)> FetchAsync(int number) =>
         new SolvaneClient().Guild.JoinRequestsFromMeAsync().Select(static requests => (requests, 1));
 

@@ -17,7 +17,6 @@ public sealed class IndependentRecommendGuildSceneArgs(GuildScaleId scale, int[]
 public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildResponse>
 {
     private const int InvitingStampId = 10102088;
-    private const string OtherTimes = "這些公會的出戰時段和你選的不同。";
 
     [Stored]
     public Button CreateGuildButton { get; set; } = null!;
@@ -27,8 +26,6 @@ public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildRes
 
     protected override Enum EmptyText => Term.Guild.NotFoundRecommendGuild;
 
-    protected override int PageSize => GameRules.RecommendedGuilds;
-
     private IndependentRecommendGuildSceneArgs Args => (IndependentRecommendGuildSceneArgs)RawArg!;
 
     public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).Do(_ =>
@@ -36,10 +33,8 @@ public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildRes
         var tutorial = ApplicationContext.Current.Tutorial!;
         if (tutorial.GuildTutorialStatus == GuildTutorialStatus.None)
         {
-            var words = Items.Value.Length == 0 ? Term.Guild.YouHaveGuildMasterPotential.GetTerm()
-                : Array.Exists(Items.Value, FightsAsWished) ? Term.Guild.FoundGuildsWhichFitYou.GetTerm()
-                : $"{OtherTimes}\n選一個喜歡的加入吧！";
-            ScreenLesson.Run(new ScreenLesson(this).Tell(new(Term.Guild.Guild.GetTerm(), words, VerticalAlignment.Bottom)), Observable.Defer(tutorial.UpdateGuildTutorialStatus)).Subscribe().AddTo(LifetimeDisposables);
+            var words = Items.Value.Length == 0 ? Term.Guild.YouHaveGuildMasterPotential : Term.Guild.FoundGuildsWhichFitYou;
+            ScreenLesson.Run(new ScreenLesson(this).Tell(ScreenLesson.Words(Term.Guild.Guild, words, VerticalAlignment.Bottom)), Observable.Defer(tutorial.UpdateGuildTutorialStatus)).Subscribe().AddTo(LifetimeDisposables);
         }
     });
 
@@ -54,14 +49,10 @@ public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildRes
     protected override IObservable<(GuildResponse[] Items, int Page)> FetchAsync(int number) =>
         new SolvaneClient().Guild.SearchRecommendGuildsAsync(Args.Scale, Args.BattleEntryIds, number).Select(reply =>
         {
-            List.ShowCaption(reply.GuildResponsies.Length == 0 ? ""
-                : Array.Exists(reply.GuildResponsies, FightsAsWished) ? Term.Guild.FoundRecommendGuild.GetTerm()
-                : OtherTimes);
+            List.ShowCaption(reply.GuildResponsies.Length == 0 ? "" : Term.Guild.FoundRecommendGuild.GetTerm());
             return (reply.GuildResponsies, reply.Page);
         });
 
     protected override void AddRow(GuildResponse item) =>
         AddCard(new() { Model = item, ActionTitle = Term.Guild.Petition }, () => OtherGuildModel.JoinRequest(item.Name, item.GuildId, RequestSearch, null));
-
-    private bool FightsAsWished(GuildResponse guild) => Array.Exists(Args.BattleEntryIds, entry => entry == guild.BattleEntry1 || entry == guild.BattleEntry2);
 }

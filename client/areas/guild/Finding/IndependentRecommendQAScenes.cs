@@ -14,11 +14,8 @@ public sealed class IndependentRecommendQAScaleSceneArgs(int[] battleEntryIds) :
 /// <summary>Asks when the player would like to fight.</summary>
 public sealed class IndependentRecommendQAEntryTimeScene : QuestionSceneBase<int>
 {
-    private static readonly TimeSpan noon = TimeSpan.FromHours(12);
-
-    /// <summary>From noon on, as few want to fight at night.</summary>
     protected override (int Value, string Label)[] Options =>
-        [.. GuildBattleEntryMasterCache.All.OrderBy(static entry => entry.FromTime < noon).Select(static entry => (entry.EntryId, GuildTexts.OfEntry(entry.EntryId)))];
+        [.. GuildBattleEntryMasterCache.All.Select(static entry => (entry.EntryId, GuildTexts.OfEntry(entry.EntryId)))];
 
     protected override bool AllowsNoAnswer => true;
 

@@ -15,7 +15,7 @@ public sealed class IndependentRecruitListScene : GuildListSceneBase<GuildInvite
         new SolvaneClient().Guild.GetInvitesToMeAsync().Select(static invitations => (invitations, 1));
 
     protected override void AddRow(GuildInviteRequestResponse item) => AddCard(
-        new() { Model = item.Guild, ActionTitle = Term.Guild.AcceptInvite, NagativeTitle = Term.Guild.DeclineInvite, Button = ButtonSetting.Both },
+        new() { Model = item.Guild, HasBothTimes = true, ActionTitle = Term.Guild.AcceptInvite, NagativeTitle = Term.Guild.DeclineInvite, Button = ButtonSetting.Both },
         () => AcceptRecruit(item.Guild),
         () => DeclineRecruit(item.Guild));
 
@@ -23,13 +23,13 @@ public sealed class IndependentRecruitListScene : GuildListSceneBase<GuildInvite
 
     private IObservable<Unit> AcceptRecruit(GuildResponse guild) => GuildDialogs
         .Confirm(Term.Guild.GuildInvite, Term.Guild.AcceptInviteConfirmMessage, guild.Name, () => new SolvaneClient(false).Guild.JoinAsync(guild.GuildId))
-        .TellRefusal(Term.Guild.GuildInviteError, _ => RequestSearch.OnNext(Unit.Default))
+        .TellRefusal(Term.Guild.GuildInviteError)
         .Do(OwnGuild.Initialize)
         .ThenTell(Term.Guild.GuildInvite, Term.Guild.AcceptedInvite, guild.Name)
         .SelectMany(static _ => GuildModelBase.NavigateOwnGuild());
 
     private IObservable<Unit> DeclineRecruit(GuildResponse guild) => GuildDialogs
         .Confirm(Term.Guild.GuildInvite, Term.Guild.DeclineInviteConfirmMessage, guild.Name, () => new SolvaneClient(false).Guild.DeclineInviteAsync(guild.GuildId))
-        .TellRefusal(Term.Guild.GuildInviteError, _ => RequestSearch.OnNext(Unit.Default))
+        .TellRefusal(Term.Guild.GuildInviteError)
         .SelectMany(left => GuildDialogs.Tell(Term.Guild.GuildInvite, Term.Guild.DeclinedInvite, guild.Name).Do(_ => Replace(left)));
 }

@@ -56,8 +56,6 @@ public sealed class IndependentTopScene : GuildPageSceneBase
 
     protected override int ArticleId => 500010;
 
-    protected override IObservable<bool> IsFound => OwnGuild.IsIndependents.Not();
-
     private ScreenLesson Lesson => field ??= new(this);
 
     public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).SelectMany(_ =>
@@ -78,6 +76,7 @@ public sealed class IndependentTopScene : GuildPageSceneBase
 
     protected override void InitializeCore()
     {
+        Page.BackButton.Show(false);
         Link(Recommend, static () => new IndependentRecommendQAEntryTimeSceneArgs());
         Link(InviteList, static () => new IndependentRecruitListSceneArgs());
         Link(JoinRequestList, static () => new IndependentJoinRequestsSceneArgs());

@@ -10,6 +10,9 @@ public sealed class GuildCall : ScriptComponent
     public InputField ApealComment { get; set; } = null!;
 
     [Stored]
+    public Button ApealEditButton { get; set; } = null!;
+
+    [Stored]
     public Button RequestButton { get; set; } = null!;
 
     [Stored]
@@ -22,8 +25,6 @@ public sealed class GuildCall : ScriptComponent
 /// <summary>A screen on which a player or a guild calls for invitations, for members or for allies.</summary>
 public abstract class CallSceneBase : GuildPageSceneBase
 {
-    private bool isOut;
-
     [Stored]
     public GuildCall Call { get; set; } = null!;
 
@@ -36,38 +37,30 @@ public abstract class CallSceneBase : GuildPageSceneBase
     /// <summary>Whether the call is out, now and after each change.</summary>
     protected abstract IObservable<bool> IsOn { get; }
 
-    /// <summary>Whether the form says something else than the call that is out.</summary>
-    protected abstract bool Differs { get; }
-
-    protected sealed override bool IsUnsaved => isOut && Differs;
-
     protected override void InitializePage()
     {
         base.InitializePage();
         BindClick(Call.RequestButton, () => Publish(isUpdate: false));
         BindClick(Call.UpdateButton, () => Publish(isUpdate: true));
         BindClick(Call.CancelButton, Withdraw);
+        Call.ApealEditButton.SubscribeTap(CanUserInput, Call.ApealComment.Select).AddTo(LifetimeDisposables);
         Call.ApealComment.CharacterLimit = TextLimits.GuildComment;
         IsOn.Subscribe(isOn =>
         {
-            isOut = isOn;
             Call.RequestButton.Show(!isOn);
             Call.UpdateButton.Show(isOn);
             Call.CancelButton.Show(isOn);
         }).AddTo(LifetimeDisposables);
     }
 
-    /// <summary>Leaves the screen for good.</summary>
-    protected virtual IObservable<Unit> LeaveAsync() => base.Back();
-
-    protected sealed override IObservable<Unit> Back() => AskToLeaveAsync().SelectMany(_ => LeaveAsync());
-
     protected abstract IObservable<Unit> Publish(bool isUpdate);
 
     protected abstract IObservable<Unit> Withdraw();
 
     /// <summary>Offers the update only while there is something to change.</summary>
-    protected void WatchChanges(IObservable<Unit> changes) => changes.Merge(Call.ApealComment.OnValueChangedAsObservable().ToUnit())
-        .Subscribe(_ => Call.UpdateButton.SetInteractableWithSwitchPattern(Differs))
+    /// <param name="changes">Of the form, but for the comment.</param>
+    /// <param name="differs">Whether the form says something else than the call that is out.</param>
+    protected void WatchChanges(IObservable<Unit> changes, Func<bool> differs) => changes.Merge(Call.ApealComment.OnValueChangedAsObservable().ToUnit())
+        .Subscribe(_ => Call.UpdateButton.SetInteractableWithSwitchPattern(differs()))
         .AddTo(LifetimeDisposables);
 }

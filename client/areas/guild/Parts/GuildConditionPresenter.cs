@@ -21,7 +21,9 @@ public enum ConditionPurpose
 /// <summary>The form for two times, atmosphere, experience, joining at once and roles. A screen collapses the rows that it doesn't ask.</summary>
 public sealed class GuildConditionPresenter : SolvanePresenterBase<ConditionPurpose>
 {
-    private const int TimeColumns = 3;
+    /// <summary>Whether both fields can ask for the same time.</summary>
+    [Stored]
+    public bool AllowsSameTime { get; set; }
 
     [Stored]
     public SelectListPopupPresenter BattleTimeFirst { get; set; } = null!;
@@ -72,18 +74,18 @@ public sealed class GuildConditionPresenter : SolvanePresenterBase<ConditionPurp
         var times = isEntry ? GuildBattleEntryMasterCache.FromTimeStringbyEntryIdWithNoEntry : GuildBattleEntryMasterCache.FromTimeStringbyEntryIdWithAnyTime;
         foreach (var (own, other) in new[] { (BattleTimeFirst, BattleTimeSecond), (BattleTimeSecond, BattleTimeFirst) })
         {
-            Offer(own, isEntry ? Term.Guild.SelectBattleTimePopup : Term.Guild.BattleTime, times, TimeColumns);
-            own.SelectedKey.Subscribe(key => other.DisableList = key is null or "0" ? [] : [key]).AddTo(LifetimeDisposables);
+            Offer(own, isEntry ? Term.Guild.SelectBattleTimePopup : Term.Guild.BattleTime, times);
+            own.SelectedKey.Subscribe(key => other.DisableList = AllowsSameTime || key is null or "0" ? [] : [key]).AddTo(LifetimeDisposables);
         }
 
         Offer(Atmosphere, Term.Guild.Atmosphere, isSearch ? SelectListExtentions.AtmosphereSearchSelectList : SelectListExtentions.AtmosphereSelectList);
         Offer(Experience, Term.Guild.Experience, isSearch ? SelectListExtentions.ExperienceSearchSelectList : SelectListExtentions.ExperienceSelectList);
-        Offer(AutoJoin, Term.Guild.AutoJoin, isSearch ? SelectListExtentions.AutoJoinSearchSelectList : SelectListExtentions.OnOffBooleanList);
+        Offer(AutoJoin, Term.Guild.AutoJoin, SelectListExtentions.OnOffBooleanList);
         BattleTime2ndPanel.Show(!GuildBattleParameterMasterCache.DisabledSecondEntry);
         RoleToggles.Initialize(Unit.Default, sceneShared);
         Condition = new();
 
-        void Offer(SelectListPopupPresenter select, Term.Guild title, IEnumerable<KeyValuePair<string, string>> choices, int columns = 2) =>
-            select.Initialize(new() { Title = title.GetTerm(), SelectList = choices.ToChoices(), HorizontalNum = columns }, sceneShared);
+        void Offer(SelectListPopupPresenter select, Term.Guild title, IEnumerable<KeyValuePair<string, string>> choices) =>
+            select.Initialize(new() { Title = title.GetTerm(), SelectList = choices.ToChoices() }, sceneShared);
     }
 }

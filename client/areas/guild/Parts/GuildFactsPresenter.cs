@@ -31,8 +31,8 @@ public sealed class GuildFactsPresenter : SolvanePresenterBase<IObservable<Guild
     {
         BattleTime2ndPanel.Show(!GuildBattleParameterMasterCache.DisabledSecondEntry);
         Keep(MemberNum, static status => status.MemberNum.Select(count => GuildTexts.OfMembers(count, status.MaxMemberNum)));
-        Keep(BattleTimeFirst, static status => status.BattleEntries.Select(static entries => GuildTexts.OfEntry(entries[0])));
-        Keep(BattleTimeSecond, static status => status.BattleEntries.Select(static entries => GuildTexts.OfEntry(entries[1])));
+        Keep(BattleTimeFirst, static status => status.BattleEntry1.Select(static entry => GuildTexts.OfEntry(entry)));
+        Keep(BattleTimeSecond, static status => status.BattleEntry2.Select(static entry => GuildTexts.OfEntry(entry)));
         Keep(Atmosphere, static status => status.Atmosphere.Select(static value => value.ToTermText()));
         Keep(Experience, static status => status.Experience.Select(static value => value.ToTermText()));
         Keep(AutoJoin, static status => status.AllowAutoApproval.Select(TermExtensions.ToOnOff));

@@ -24,17 +24,11 @@ public abstract class GuildHeadPresenterBase<T> : SolvanePresenterBase<T>
     [Stored]
     public TextElement Numbers { get; set; } = null!;
 
-    protected void ShowHead(GuildResponse? guild, UserResponse user)
+    protected void ShowHead(GuildResponse? guild, UserResponse user, bool hasBothTimes = false)
     {
         User.ShowUser(user);
-        GuildName.Text = guild?.Name ?? user.Name;
-        if (guild is null)
-        {
-            // The player's own name is the headline then.
-            User.UserName!.Name.Text = "未有所屬";
-        }
-
-        Numbers.Text = guild is null ? $"Lv{user.Level}　{Term.Guild.Power.GetTerm()} {user.Power.TotalPower()}" : GuildTexts.OfNumbers(guild);
+        GuildName.Text = guild?.Name ?? "未有所屬";
+        Numbers.Text = guild is null ? $"Lv{user.Level}　{Term.Guild.Power.GetTerm()} {user.Power.TotalPower()}" : GuildTexts.OfNumbers(guild, hasBothTimes);
         RankImage.Show(guild is not null);
         if (guild is not null)
         {

@@ -57,12 +57,17 @@ public sealed record GuildListItemPresenterArgs
 
     /// <summary>The talk is with the player who is shown, not with the guild's master.</summary>
     public bool TalksToViewUser { get; init; }
+
+    /// <summary>Whoever holds the portrait comes to the player's profile.</summary>
+    public bool LeadsToProfile { get; init; }
+
+    public bool HasBothTimes { get; init; }
 }
 
 /// <summary>The card of a guild, or of a player who has none. Its owner says what the action buttons do.</summary>
 public sealed class GuildListItemPresenter : GuildHeadPresenterBase<GuildListItemPresenterArgs>
 {
-    private static readonly Color unwanted = new(0.5f, 0.5f, 0.5f, 0.35f);
+    private static readonly Color unwanted = new(0.5f, 0.5f, 0.5f);
 
     private GuildListItemPresenterArgs args = null!;
 
@@ -112,7 +117,8 @@ public sealed class GuildListItemPresenter : GuildHeadPresenterBase<GuildListIte
     {
         args = argument;
         var user = args.ViewUser ?? args.Model!.MasterUser;
-        ShowHead(args.Model, user);
+        ShowHead(args.Model, user, args.HasBothTimes);
+        User.ProfileButton!.enabled = args.LeadsToProfile;
         if (args.Model is { } guild)
         {
             ShowGuild(guild);

@@ -47,9 +47,6 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
     private readonly Subject<Func<IObservable<Unit>>> chosen = new();
     private int page = 1;
     private int rowCount;
-
-    /// <summary>A first page that isn't full is the only one.</summary>
-    private bool hasOtherPages;
     private bool isShown;
 
     [Stored]
@@ -63,8 +60,6 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
     protected IObserver<Unit> RequestSearch => requestSearch;
 
     protected abstract Enum EmptyText { get; }
-
-    protected virtual int PageSize => GameRules.GuildsOnPage;
 
     /// <summary>Whether the list is fetched again when the player comes back to it.</summary>
     protected virtual bool ReloadsOnReturn => false;
@@ -133,7 +128,7 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
             List.Viewer.ResetScrollPosition(forceUpdate: true);
         }
 
-        (page, hasOtherPages, items.Value) = (found.Page, found.Page > 1 || found.Items.Length >= PageSize, found.Items);
+        (page, items.Value) = (found.Page, found.Items);
     }).ToUnit();
 
     private void Show(T[] shown)
@@ -142,6 +137,5 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
         rowCount = 0;
         Array.ForEach(shown, AddRow);
         List.Empty.Show(shown.Length == 0);
-        List.NextButton.SetInteractableWithSwitchPattern(hasOtherPages);
     }
 }

@@ -6,7 +6,7 @@ using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
-/// <summary>A player's portrait with whatever its template tells beside it. Held, it leads to their profile.</summary>
+/// <summary>A player's portrait with whatever its template tells beside it. Where its template has the trigger for it, holding it leads to their profile.</summary>
 public sealed class UserFacePresenter : SolvanePresenterBase<Unit>
 {
     private readonly ReactiveProperty<AvatarIconParameter?> iconParameter = new();
@@ -23,14 +23,14 @@ public sealed class UserFacePresenter : SolvanePresenterBase<Unit>
     public OnlineInformationPresenter? OnlineInfomation { get; set; }
 
     [Stored]
-    public ObservableLongPointerDownTrigger ProfileButton { get; set; } = null!;
+    public ObservableLongPointerDownTrigger? ProfileButton { get; set; }
 
     public override void Initialize(Unit argument, SceneSharedParameters sceneShared)
     {
         Icon.Initialize(iconParameter, sceneShared);
         UserName?.Initialize(nameAndRole, sceneShared);
         OnlineInfomation?.Initialize(user, sceneShared);
-        ProfileButton.SubscribeLongPointerDown(sceneShared.CanUserInput, () => user.Value is { } shown
+        ProfileButton?.SubscribeLongPointerDown(sceneShared.CanUserInput, () => user.Value is { } shown
             ? NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(shown.Uid), SceneStackOperation.Push)
             : Observable.ReturnUnit()).AddTo(LifetimeDisposables);
     }

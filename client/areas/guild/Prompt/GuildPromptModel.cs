@@ -40,12 +40,12 @@ public static class GuildPromptModel
         : isAuto ? Observable.ReturnUnit()
         : GuildModelBase.NavigateOwnGuild();
 
-    /// <summary>Opens the suggestion on the home screen when its time has come. News go first, and so does the guilds' tutorial.</summary>
+    /// <summary>Opens the suggestion on the home screen when its time has come. News go first.</summary>
     public static IObservable<Unit> AutoOpenInHome()
     {
         var now = SystemClock.Now;
         return IsOpenable()
-            .Where(isOpenable => isOpenable && HasSeenGuilds && now > NextAutoOpenDateTime && now <= NewsModel.NextAutoViewDatetime)
+            .Where(isOpenable => isOpenable && now > NextAutoOpenDateTime && now <= NewsModel.NextAutoViewDatetime)
             .SelectMany(_ => Count(GuildPromptConditionCategory.Home, static prompt => prompt.GuildPromptId))
             .Do(reply =>
             {

@@ -55,7 +55,7 @@ public sealed class GuildPromptPopupScene : SolvanePopupSceneBase
         {
             card.Initialize(new() { Model = guild, ActionTitle = Term.Guild.Petition }, SceneShared);
             card.ActionButton.SubscribeClick(CanUserInput, () => OtherGuildModel.JoinRequestPrompt(
-                guild.Name, guild.GuildId, null, null, GuildModel.Instance().GuildStatus.Value is { MemberNum.Value: 1 }, (RawArg as GuildPromptPopupSceneArgs)?.Goal)).AddTo(card);
+                guild.Name, guild.GuildId, null, null, GuildModel.Instance().GuildStatus.Value is { MemberNum.Value: 1 })).AddTo(card);
         });
     }
 }

@@ -8,7 +8,7 @@ public sealed record GuildInvitation(Term.Guild Title, Term.Guild Question, Term
 {
     /// <param name="guest">Who is invited.</param>
     /// <param name="settle">Is called when there is no inviting them again: they are invited, or in some guild.</param>
-    public IObservable<Unit> Send(UserResponse guest, Action settle) => !GuildModel.IsManager ? GuildDialogs.Tell(Title, Term.GuildUnion.MasterOnlyAllowMessage) : GuildDialogs
+    public IObservable<Unit> Send(UserResponse guest, Action settle) => GuildDialogs
         .Confirm(Title, Question, guest.Name, () => new SolvaneClient(false).Guild.InviteAsync(guest.Uid))
         .TellRefusal(Term.Guild.InvitedErrorMessageTitle, code =>
         {

@@ -23,7 +23,7 @@ public sealed class InviteFriendScene : GuildListSceneBase<FriendGuildResponse>
             ViewUser = item.Friend,
             TalksToViewUser = true,
             ActionTitle = item is { Guild: null, IsInvited: true } ? Term.Guild.Invited : Term.Guild.Invite,
-            Button = item is { Guild: null, IsInvited: false } && GuildModel.IsManager ? ButtonSetting.Default : ButtonSetting.DefaultAndDisableColor,
+            Button = item is { Guild: null, IsInvited: false } ? ButtonSetting.Default : ButtonSetting.DefaultAndDisableColor,
         },
         () => item.Guild is not null ? GuildDialogs.Tell(Term.Guild.JoinedGuildFriendPopupTitle, Term.Guild.JoinedGuildFriendPopupDesc)
             : item.IsInvited ? GuildDialogs.Tell(Term.Guild.InvitedFriendGuildPopupTitle, Term.Guild.InvitedFriendGuildPopupDesc, item.Friend.Name)

@@ -21,7 +21,7 @@ public sealed class InviteListScene : GuildListSceneBase<GuildInviteRequestRespo
     protected override IObservable<(GuildInviteRequestResponse[] Items, int Page)> FetchAsync(int number) => new SolvaneClient().Guild.GetInvitesAsync().Select(static invitations => (invitations, 1));
 
     protected override void AddRow(GuildInviteRequestResponse item) =>
-        AddCard(new() { ViewUser = item.UserResponse, ActionTitle = Term.Guild.CancelInviteButton, Button = ButtonSetting.Nagative }, () => CancelInviteRequest(item.UserResponse));
+        AddCard(new() { ViewUser = item.UserResponse, LeadsToProfile = true, ActionTitle = Term.Guild.CancelInviteButton, Button = ButtonSetting.Nagative }, () => CancelInviteRequest(item.UserResponse));
 
     protected override IObservable<Unit> Back() => GuildModelBase.NavigateOwnGuild(FirstView.GuildNavi);
 

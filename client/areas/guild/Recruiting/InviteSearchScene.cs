@@ -36,6 +36,6 @@ public sealed class InviteSearchScene : GuildListSceneBase<UserResponse>
     }
 
     protected override void AddRow(UserResponse item) => AddCard(
-        new() { ViewUser = item, ActionTitle = Term.Guild.InviteButton, Button = CanInvite ? ButtonSetting.Default : ButtonSetting.DefaultAndDisableColor, ButtonDisable = true },
+        new() { ViewUser = item, LeadsToProfile = true, ActionTitle = Term.Guild.InviteButton, Button = CanInvite ? ButtonSetting.Default : ButtonSetting.DefaultAndDisableColor, ButtonDisable = true },
         () => invitation.Send(item, () => Remove(user => user.Uid == item.Uid)));
 }

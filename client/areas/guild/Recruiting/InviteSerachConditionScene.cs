@@ -13,24 +13,21 @@ public sealed class InviteSerachConditionScene : SearchFormSceneBase
     public InputField UserName { get; set; } = null!;
 
     [Stored]
+    public Button EditButton { get; set; } = null!;
+
+    [Stored]
     public Button NameSearchButton { get; set; } = null!;
 
-    protected override GuildSearchCondition FirstCondition => OwnGuild.GuildStatus.Value is { } status
-        ? GuildSearchCondition.Of(status.Response.Value).With(WantedRoles.All) with { AutoJoin = true }
-        : new();
-
+    /// <summary>The form stays as the player has left it.</summary>
     protected override void Fill(Arrival arrival)
     {
-        base.Fill(arrival);
-        if (arrival == Arrival.Anew)
-        {
-            UserName.Text = "";
-        }
     }
 
     protected override void InitializeCore()
     {
         base.InitializeCore();
+        Form.Condition = GuildSearchCondition.Of(OwnGuild.LastStatus.Response.Value).With(WantedRoles.All) with { AutoJoin = true };
+        EditButton.SubscribeTap(CanUserInput, UserName.Select).AddTo(LifetimeDisposables);
         UserName.OnValueChangedAsObservable().Subscribe(name => NameSearchButton.SetInteractableWithSwitchPattern(name.Length > 0)).AddTo(LifetimeDisposables);
         Link(NameSearchButton, () => new InviteSearchSceneArgs(new(new(), UserName.Text)));
     }

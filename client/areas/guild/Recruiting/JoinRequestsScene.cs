@@ -26,6 +26,7 @@ public sealed class JoinRequestsScene : GuildListSceneBase<GuildJoinRequestRespo
         new()
         {
             ViewUser = item.UserResponse,
+            LeadsToProfile = true,
             ActionTitle = Term.Guild.AcceptJoinRequest,
             NagativeTitle = Term.Guild.DeclineJoinRequest,
             Button = item.Guild.Users.Any(static user => user.Uid == ApplicationContext.Current.Uid && user.IsManager()) ? ButtonSetting.Both : ButtonSetting.BothAndDisableColor,

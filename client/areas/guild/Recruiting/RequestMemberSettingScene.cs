@@ -22,8 +22,6 @@ public sealed class RequestMemberSettingScene : CallSceneBase
 
     protected override IObservable<bool> IsOn => OwnGuild.Follow(static status => status.IsRecruit);
 
-    protected override bool Differs => Saved is { } saved && (RoleToggles.Roles != GuildSearchCondition.Of(saved).GetRoles() || Comment != saved.RecruitComment);
-
     private static GuildResponse? Saved => OwnGuild.GuildStatus.Value?.Response.Value;
 
     protected override void InitializeCore()
@@ -33,7 +31,9 @@ public sealed class RequestMemberSettingScene : CallSceneBase
         Link(GuildSettingButton, static () => new GuildSettingsSceneArgs());
         var saves = OwnGuild.Follow(static status => status.Response);
         saves.Select(CallOf).DistinctUntilChanged().Subscribe(Show).AddTo(LifetimeDisposables);
-        WatchChanges(RoleToggles.OnChanged.Merge(saves.ToUnit()));
+        WatchChanges(
+            RoleToggles.OnChanged.Merge(saves.ToUnit()),
+            () => Saved is { } saved && (RoleToggles.Roles != GuildSearchCondition.Of(saved).GetRoles() || Comment != saved.RecruitComment));
     }
 
     protected override void Fill(Arrival arrival)
@@ -48,7 +48,7 @@ public sealed class RequestMemberSettingScene : CallSceneBase
 
     protected override IObservable<Unit> Withdraw() => Send(false, default, Term.Guild.RecruitStopMessage);
 
-    protected override IObservable<Unit> LeaveAsync() => GuildModelBase.NavigateOwnGuild(FirstView.GuildNavi);
+    protected override IObservable<Unit> Back() => GuildModelBase.NavigateOwnGuild(FirstView.GuildNavi);
 
     /// <summary>A guild that doesn't call begins with all roles.</summary>
     private static (string Comment, WantedRoles Roles) CallOf(GuildResponse guild) =>

@@ -98,7 +98,7 @@ public sealed class GuildRolesPresenter : SolvanePresenterBase<Unit>
         memberNum.Value = users.Length;
 
         MasterName.Text = Array.Find(users, static user => user.MemberType == MemberType.Master)?.UserModel.Name ?? "";
-        SubMasterName.Text = status.SubMasters.Any() ? string.Join(",", status.SubMasters.Select(static user => user.UserModel.Name)) : "未任命";
+        SubMasterName.Text = string.Join(",", status.SubMasters.Select(static user => user.UserModel.Name));
         Ace.Text = Array.Find(users, static user => user.IsAce)?.UserModel.Name ?? "";
         Master.Interactable.Value = isMaster;
         SubMaster.Interactable.Value = RemoveMember.Interactable.Value = status.IsManager;

@@ -55,15 +55,14 @@ public sealed class GuildSettingPresenter : SolvanePresenterBase<Unit>
         AutoApproval.Initialize(new() { Title = Term.Guild.AutoJoin.GetTerm(), SelectList = SelectListExtentions.OnOffBooleanList.ToChoices() }, sceneShared);
         new CompositeDisposable(
             Guild.Follow(static status => status.GuildId).SubscribeToText(GuildId),
-            Guild.Follow(static status => status.BattleEntries).Select(static entries => GuildTexts.OfEntry(entries[0])).SubscribeToText(BattleTime1),
-            Guild.Follow(static status => status.BattleEntries).Select(static entries => GuildTexts.OfEntry(entries[1])).SubscribeToText(BattleTime2),
+            Guild.Follow(static status => status.BattleEntry1).Select(static entry => GuildTexts.OfEntry(entry)).SubscribeToText(BattleTime1),
+            Guild.Follow(static status => status.BattleEntry2).Select(static entry => GuildTexts.OfEntry(entry)).SubscribeToText(BattleTime2),
             Guild.Follow(static status => status.HasTitles).Subscribe(titles => Title.SelectList = [.. (titles ?? []).Select(static title => ($"{title.TitleId}", title.Name))]),
             Guild.Follow(static status => status.Users.Select(_ => status.IsManager)).Subscribe(RoleChange),
             Edit(GuildName, TextLimits.GuildName, static status => status.Name, static name =>
                 name.Length == 0 ? GuildDialogs.Tell(Term.Shared.Error, Term.Guild.InputGuildNameTitle) : Status.UpdateName(name)),
             Edit(Message, TextLimits.GuildMessage, static status => status.Message, static message => Status.UpdateMessage(message)),
             Choose(Title, static status => status.Title.Select(static title => $"{title?.TitleId}"), static key => Status.UpdateTitle(int.Parse(key))),
-            Title.SelectedKey.Where(string.IsNullOrEmpty).Subscribe(_ => Title.Text.Text = "無稱號"),
             Choose(Atmosphere, static status => status.Atmosphere.Select(static value => $"{value}"), static key => Status.UpdateAtmosphere(Enum.Parse<Atmosphere>(key))),
             Choose(Experience, static status => status.Experience.Select(static value => $"{value}"), static key => Status.UpdateExperience(Enum.Parse<Experience>(key))),
             Choose(AutoApproval, static status => status.AllowAutoApproval.Select(static value => $"{value}"), static key => Status.UpdateAutoApproval(bool.Parse(key))))

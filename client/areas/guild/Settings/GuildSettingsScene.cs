@@ -76,12 +76,12 @@ public sealed class GuildSettingsScene : GuildPageSceneBase
 
     private static IObservable<Unit> BreakUp() => Part(
         GuildDialogs.Confirm(Term.Guild.DropGuild, Term.Guild.DropGuildConfirmMessage, "", static () =>
-            GuildDialogs.Confirm(Term.Guild.DropGuild, Term.Guild.DropGuildSecondConfirmMessage, "", static () => new SolvaneClient(false).Guild.BreakUpAsync())).LeadOut(),
+            GuildDialogs.Confirm(Term.Guild.DropGuild, Term.Guild.DropGuildSecondConfirmMessage, "", static () => new SolvaneClient(false).Guild.BreakUpAsync())).TellRefusal(),
         Term.Guild.DropGuild,
         Term.Guild.DropGuildCompleteMessage);
 
     private static IObservable<Unit> Exit() => Part(
-        GuildDialogs.Confirm(Term.Guild.ExitGuild, Term.Guild.ConfirmExitGuildMessage, "", static () => new SolvaneClient(false).Guild.LeaveAsync()).LeadOut().ToUnit(),
+        GuildDialogs.Confirm(Term.Guild.ExitGuild, Term.Guild.ConfirmExitGuildMessage, "", static () => new SolvaneClient().Guild.LeaveAsync()).ToUnit(),
         Term.Guild.ExitGuild,
         Term.Guild.CompleteExitGuildMessage);
 

@@ -15,10 +15,6 @@ public static class SelectListExtentions
     public static readonly IReadOnlyList<KeyValuePair<string, string>> OnOffBooleanList = ListOf(Term.Shared.On, Term.Shared.Off);
     public static readonly IReadOnlyList<KeyValuePair<string, string>> DisplayOnOffBooleanList = ListOf(Term.Shared.DisplayOn, Term.Shared.DisplayOff);
 
-    /// <summary>For searches, where no stands for any.</summary>
-    public static readonly IReadOnlyList<KeyValuePair<string, string>> AutoJoinSearchSelectList =
-        [new(bool.TrueString, "只找自動入會"), new(bool.FalseString, Term.Guild.AllTargetCondition.GetTerm())];
-
     private static KeyValuePair<string, string>[] ListOf<T>()
         where T : struct, Enum => [.. Enum.GetValues<T>().Select(value => KeyValuePair.Create(value.ToString(), value.ToTermText()))];
 

@@ -48,6 +48,7 @@ public sealed class AvatarListViewScrollPresenter : SolvanePresenterBase<IObserv
             var step = Time.DeltaTime / SlideDuration;
             position = Math.Clamp(CurrentIndex, position - step, position + step);
             Place();
+            ShowArrows();
         }
         else if (users.Length > 1 && (rest += Time.DeltaTime) >= Interval)
         {
@@ -57,21 +58,36 @@ public sealed class AvatarListViewScrollPresenter : SolvanePresenterBase<IObserv
 
     private static int Wrap(int number, int count) => ((number % count) + count) % count;
 
+    /// <summary>The row begins anew only if somebody has come or gone.</summary>
     private void Build(GuildUserResponse[] members)
     {
-        users = [.. members.Select(static member => member.UserModel).OrderByDescending(static user => user.LastLoginDate)];
-        Previous.Show(users.Length > 1);
-        Next.Show(users.Length > 1);
-        position = 0;
-        MoveTo(0);
+        var latest = members.ToDictionary(static member => member.Uid, static member => member.UserModel);
+        if (latest.Count == users.Length && Array.TrueForAll(users, user => latest.ContainsKey(user.Uid)))
+        {
+            users = Array.ConvertAll(users, user => latest[user.Uid]);
+            currentUser.Value = users[CurrentIndex % users.Length];
+        }
+        else
+        {
+            users = [.. latest.Values.OrderByDescending(static user => user.LastLoginDate)];
+            position = 0;
+            MoveTo(0);
+        }
+
         Place();
     }
 
-    /// <summary>The latest visitor comes back only by moving on.</summary>
     private void MoveTo(int index)
     {
         (CurrentIndex, rest, currentUser.Value) = (index, 0, users[index % users.Length]);
-        Previous.Interactable = index > 0;
+        ShowArrows();
+    }
+
+    /// <summary>They rest while the row moves. The latest visitor comes back only by moving on.</summary>
+    private void ShowArrows()
+    {
+        Next.Interactable = users.Length > 1 && position == CurrentIndex;
+        Previous.Interactable = Next.Interactable && CurrentIndex > 0;
     }
 
     private void Place()
@@ -80,7 +96,7 @@ public sealed class AvatarListViewScrollPresenter : SolvanePresenterBase<IObserv
         for (var number = first; number < first + Avatars.Length; number++)
         {
             var (view, user, distance) = (Avatars[Wrap(number, Avatars.Length)], users[Wrap(number, users.Length)], MathF.Abs(number - position));
-            var (element, shift, light) = (view.GetComponent<UIElement>()!, StepSize * (number - position), 1 - (0.2f * distance));
+            var (element, shift, light) = (view.GetComponent<UIElement>()!, StepSize * (number - position), 1 - (0.3f * distance));
             view.ShowUser(users.Length > 1 || number == 0 ? user : null);
             view.Tint = new(light, light, light, Math.Clamp(3 - (2 * distance), 0, 1));
             var size = float.Lerp(CenterSize, SideSize, Math.Min(distance, 1));

@@ -36,10 +36,6 @@ public sealed class GuildBattleHistoryPresenter : SolvanePresenterBase<IReadOnly
     [Stored]
     public GuildSkillRankingPresenter SkillRanking { get; set; } = null!;
 
-    /// <summary>Stands where nobody is ranked yet.</summary>
-    [Stored]
-    public UIElement NoRanking { get; set; } = null!;
-
     public override void Initialize(IReadOnlyReactiveProperty<GuildModelBase> model, SceneSharedParameters sceneShared)
     {
         SkillRanking.Initialize(skillRankings, sceneShared);
@@ -50,16 +46,15 @@ public sealed class GuildBattleHistoryPresenter : SolvanePresenterBase<IReadOnly
                 RankingView(record.BattleResponse, record.Value, sceneShared);
             })
             .AddTo(LifetimeDisposables);
-        MoreButton.SubscribeClick(sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(
-            new MoreBattleHistorySceneArgs { EvnetResponse = model.Value.GuildStatus.Value?.BattleHistory.Value?.EventBattleResponses ?? [], IsOther = model.Value is OtherGuildModel },
-            SceneStackOperation.Push)).AddTo(LifetimeDisposables);
+        MoreButton.SubscribeClick(sceneShared.CanUserInput, static () => NavigationService.Current.NavigateAsync(new MoreBattleHistorySceneArgs(), SceneStackOperation.Push))
+            .AddTo(LifetimeDisposables);
     }
 
     private void ViewBaseInfo(GuildBattleResponse battles)
     {
         var week = battles.WeeklyInfo;
         (WinNum.Text, MaxRank.Text) = ($"{battles.WinNum:#,0}{Term.Guild.CountSuffix.GetTerm()}", $"{battles.MaxRank}");
-        WeeklyTerm.Text = week.FromDate.To期間(week.ToDate);
+        WeeklyTerm.Text = Term.Shared.FromToText.GetTermFormat(week.FromDate.To年月日(), week.ToDate.To年月日());
         (GuildRank.Text, WeeklyResult.Text) = ($"{week.Rank}", $"{week.WinNum}{Term.Guild.Win.GetTerm()}{week.LoseNum}{Term.Guild.Lose.GetTerm()}");
     }
 
@@ -74,6 +69,5 @@ public sealed class GuildBattleHistoryPresenter : SolvanePresenterBase<IReadOnly
         RankingPanel.Refill(RankingPrefab, rankings, (panel, ranking) => panel.Initialize(ranking, sceneShared));
         skillRankings.Value = [.. battles.SkillRankings.Where(use => users.ContainsKey(use.Uid)).OrderByDescending(static use => use.Gp)
             .RankWith(static use => use.Gp, (use, rank) => new GuildSkillRankingPlayerPresenterArgs(rank, users[use.Uid], use))];
-        NoRanking.Show(rankings.Length == 0 && skillRankings.Value.Length == 0);
     }
 }

@@ -19,8 +19,6 @@ public abstract class GuildHubSceneBase : CampSceneBase
 
     protected abstract GuildTopSceneArgs Content { get; }
 
-    protected override string[] GetSceneHintCore() => GuildHints.Get();
-
     protected override void InitializeCore()
     {
     }

@@ -6,7 +6,7 @@ using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
-/// <summary>The yard in which some members stroll, with the time of the guild's next battle. They are glad to be tapped.</summary>
+/// <summary>The yard in which some members stroll, with the time of the guild's battle. They are glad to be tapped.</summary>
 public sealed class GuildLobbyPresenter : AvatarLobbyPresenterBase<IReadOnlyReactiveProperty<GuildModelBase>, GuildUserResponse>
 {
     private const int GladRounds = 2;
@@ -24,7 +24,7 @@ public sealed class GuildLobbyPresenter : AvatarLobbyPresenterBase<IReadOnlyReac
     {
         base.Initialize(argument, sceneShared);
         reactions.AddTo(LifetimeDisposables);
-        Model.Follow(static status => status.NextBattle).DistinctUntilChanged().Select(static entry => GuildTexts.OfEntry(entry))
+        Model.Follow(static status => status.FirstEntry).Select(static entry => GuildTexts.OfEntry(entry))
             .SubscribeToText(BattleTime1).AddTo(LifetimeDisposables);
     }
 

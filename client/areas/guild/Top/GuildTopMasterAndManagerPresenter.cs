@@ -45,8 +45,7 @@ public sealed class GuildTopMasterAndManagerPresenter : SolvanePresenterBase<IRe
         new CompositeDisposable(
             isOwn.SubscribeToShow(CommentPanel),
             isOwn.SubscribeToShow(GuildUnionButton),
-            model.Follow(static status => status.Response).CombineLatest(GuildUnionModel.RequestsToAnswer, static (guild, requests) => guild.GuildUnionId is null || requests > 0)
-                .SubscribeToShow(IndependentUnionBadge),
+            model.Follow(static status => status.Response).Select(static guild => guild.GuildUnionId is null).SubscribeToShow(IndependentUnionBadge),
             model.Follow(static status => status.Message).Subscribe(_ => ShowMessage()),
             model.Follow(static status => status.Users.Select(_ => status)).Subscribe(ShowLeaders),
             Comment.OnEditedAsObservable(TextLimits.GuildMessage).SubscribeToSend(text => model.Value.LastStatus.UpdateMessage(text), ShowMessage),
@@ -63,7 +62,7 @@ public sealed class GuildTopMasterAndManagerPresenter : SolvanePresenterBase<IRe
             [Array.Find(users, static user => user.MemberType == MemberType.Master), subMasters.ElementAtOrDefault(0), subMasters.ElementAtOrDefault(1), Array.Find(users, static user => user.IsAce)];
         foreach (var (leader, face, name) in leaders.Zip(Leaders, LeaderNames))
         {
-            face.Show(leader is not null);
+            face.ShowInPlace(leader is not null);
             face.ShowUser(leader?.UserModel);
             name.Text = leader?.UserModel.Name ?? "";
         }

@@ -66,11 +66,40 @@ public sealed class GuildTopScene : SolvaneSceneBase
         base.Show();
     }
 
-    public override IObservable<Unit> Enter(NavigationOptions options) => Welcome(options, base.Enter(options)
-        .SelectMany(_ => Status is { } status ? LobbyPresenter.InitializeAvatar(status.Users.Value) : Observable.ReturnUnit()));
+    public override IObservable<Unit> Enter(NavigationOptions options)
+    {
+        var entry = base.Enter(options).SelectMany(_ => Status is { } status ? LobbyPresenter.InitializeAvatar(status.Users.Value) : Observable.ReturnUnit());
+        if (IsLedHome())
+        {
+            return entry;
+        }
+
+        var isNew = !options.IsReturn;
+        if (isNew)
+        {
+            TabPresenter.SetFistView(ApplicationContext.Current.Tutorial!.GuildTutorialStatus == GuildTutorialStatus.AfterJoined ? FirstView.Top : Args.FirstView);
+        }
+
+        TabPresenter.WatchTalk(true);
+        return entry.Do(_ =>
+        {
+            if (isNew && !IsOther)
+            {
+                tutorial.Disposable = TutorialPresenter.ExcecuteTutorial(Args.IsFromCreatingGuild).Subscribe();
+            }
+        });
+    }
 
     /// <summary>The page of another guild may have led to the player's own, whose members then come by themselves.</summary>
-    public override IObservable<Unit> OnStay(NavigationOptions options) => Welcome(options, base.OnStay(options));
+    public override IObservable<Unit> OnStay(NavigationOptions options)
+    {
+        if (!IsLedHome() && !options.IsReturn && Args.FirstView == FirstView.Top)
+        {
+            TabPresenter.SetFistView(FirstView.Top);
+        }
+
+        return base.OnStay(options);
+    }
 
     public override IObservable<Unit> Leave(NavigationOptions options)
     {
@@ -107,10 +136,10 @@ public sealed class GuildTopScene : SolvaneSceneBase
             targetGuildModel.Follow(static status => status.Title).Select(static title => title?.Name ?? "無稱號").SubscribeToText(TitleText),
             targetGuildModel.Follow(static status => status.GuildRank).Subscribe(rank => RankImage.Sprite = RankIcons.GetIconByRank(rank)),
             targetGuildModel.Follow(static status => status.JoinRequestsToAnswer).Subscribe(count => guildNaviBadge.Value = count > 0 ? BadgeValue.ExclamationMark : BadgeValue.None),
-            targetGuildModel.Follow(static status => status.Users)
-                .DistinctUntilChanged(static users => string.Join(',', users.Select(static user => user.Uid)))
-                .Where(users => IsActive && users.Length > 0)
-                .Select(users => LobbyPresenter.InitializeAvatar(users).OrNothing())
+            targetGuildModel.Follow(static status => status.GuildId)
+                .DistinctUntilChanged()
+                .Where(_ => IsActive)
+                .Select(_ => LobbyPresenter.InitializeAvatar(Status!.Users.Value).OrNothing())
                 .Switch()
                 .Subscribe(),
             targetGuildModel.Select(static shown => shown.GuildBattleEventModel).Switch().Subscribe(ShowRankingEvent),
@@ -121,30 +150,18 @@ public sealed class GuildTopScene : SolvaneSceneBase
             .AddTo(LifetimeDisposables);
     }
 
-    private IObservable<Unit> Welcome(NavigationOptions options, IObservable<Unit> entry)
+    /// <summary>There is nothing here for whoever has no guild.</summary>
+    private bool IsLedHome()
     {
-        if (Status is null)
+        if (Status is not null)
         {
-            SolvaneNavigationService.Current!.WaitCurrentNavigationEnd()
-                .SelectMany(static _ => NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear))
-                .Subscribe();
-            return entry;
+            return false;
         }
 
-        var isNew = !options.IsReturn;
-        if (isNew)
-        {
-            TabPresenter.SetFistView(ApplicationContext.Current.Tutorial!.GuildTutorialStatus == GuildTutorialStatus.AfterJoined ? FirstView.Top : Args.FirstView);
-        }
-
-        TabPresenter.WatchTalk(true);
-        return entry.Do(_ =>
-        {
-            if (isNew && !IsOther)
-            {
-                tutorial.Disposable = TutorialPresenter.ExcecuteTutorial(Args.IsFromCreatingGuild).Subscribe();
-            }
-        });
+        SolvaneNavigationService.Current!.WaitCurrentNavigationEnd()
+            .SelectMany(static _ => NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear))
+            .Subscribe();
+        return true;
     }
 
     /// <summary>Offers the ranking event while there is one, and reminds managers to enter.</summary>

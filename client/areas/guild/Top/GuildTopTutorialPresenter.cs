@@ -33,12 +33,6 @@ public sealed class GuildTopTutorialPresenter : ScriptComponent
     /// <summary>Runs the tour that is due, if any.</summary>
     public IObservable<Unit> ExcecuteTutorial(bool isFromCreatingGuild)
     {
-        // An invitation or a suggestion has led past the lesson on looking for a guild.
-        if (Tutorial.GuildTutorialStatus == GuildTutorialStatus.None)
-        {
-            return Advance().SelectMany(_ => ExcecuteTutorial(isFromCreatingGuild));
-        }
-
         var steps = (Tutorial.GuildTutorialStatus, IsMaster: isFromCreatingGuild || Status.MasterId.Value == ApplicationContext.Current.Uid) switch
         {
             (GuildTutorialStatus.AfterJoined, true) =>
@@ -107,7 +101,7 @@ public sealed class GuildTopTutorialPresenter : ScriptComponent
         Lesson.Tell(
             new(
                 Term.Guild.Guild.GetTerm(),
-                time.GetTermFormat(GuildTexts.OfBattles(GuildTexts.EntriesOf(Status.BattleEntry1.Value, Status.BattleEntry2.Value), GetGuildBattleEntryTimeString)),
+                time.GetTermFormat(GetGuildBattleEntryTimeString(GuildTexts.FirstEntry(Status.BattleEntry1.Value, Status.BattleEntry2.Value) ?? 0)),
                 VerticalAlignment.Bottom),
             () => GuildBattleButton),
     ];

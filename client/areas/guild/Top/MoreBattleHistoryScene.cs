@@ -1,5 +1,5 @@
-using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Share.Responses.Guild;
 
 namespace Solvane.Quorin.Areas.Guild.Scenes;
@@ -12,49 +12,24 @@ public sealed class MoreBattleHistorySceneArgs() : SolvaneSceneArgsBase(SceneNam
     public bool IsOther { get; set; }
 }
 
-/// <summary>The guild's results in past events.</summary>
-public sealed class MoreBattleHistoryScene : GuildListSceneBase<GuildEventBattleResponse>
+/// <summary>Tells that there are no further results.</summary>
+public sealed class MoreBattleHistoryScene : GuildPageSceneBase
 {
     [Stored]
-    public GuildEventResultPresenter ResultPrefab { get; set; } = null!;
-
-    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
-
-    protected override Enum EmptyText => Term.Guild.NotFoundGuildBattleHistory;
+    public ListEmptyPanelPresenter GuildBattleEventNotYet { get; set; } = null!;
 
     private MoreBattleHistorySceneArgs Args => (MoreBattleHistorySceneArgs)RawArg!;
 
-    protected override void InitializeCore()
-    {
-        base.InitializeCore();
-        List.Empty.SetDescription("還沒有活動戰績");
-    }
+    protected override void InitializeCore() => GuildBattleEventNotYet.SetDescription(Term.Guild.NotFoundGuildBattleHistory.GetTerm());
 
-    protected override IObservable<(GuildEventBattleResponse[] Items, int Page)> FetchAsync(int number) => Observable.Return((Args.EvnetResponse, 1));
-
-    protected override void AddRow(GuildEventBattleResponse item) => Add(ResultPrefab).Initialize(item, SceneShared);
+    protected override void Fill(Arrival arrival) => GuildBattleEventNotYet.Show(Args.EvnetResponse.Length == 0);
 
     protected override IObservable<Unit> Back() => Args.IsOther ? base.Back() : GuildModelBase.NavigateOwnGuild();
 }
 
-public sealed class GuildEventResultPresenter : SolvanePresenterBase<GuildEventBattleResponse>
-{
-    [Stored]
-    public TextElement EventName { get; set; } = null!;
-
-    [Stored]
-    public TextElement Period { get; set; } = null!;
-
-    [Stored]
-    public TextElement Place { get; set; } = null!;
-
-    public override void Initialize(GuildEventBattleResponse result, SceneSharedParameters sceneShared) =>
-        (EventName.Text, Period.Text, Place.Text) = (result.EventName, result.EventTerm(), result.GetRank());
-}
-
 public static class GuildEventBattleResponseExtentions
 {
-    public static string EventTerm(this GuildEventBattleResponse self) => self.DateFrom.To期間(self.DateTo);
+    public static string EventTerm(this GuildEventBattleResponse self) => $"{self.DateFrom.To年月日()}~{self.DateTo.To年月日()}";
 
     public static string GetRank(this GuildEventBattleResponse self) => Term.Guild.RankValue.GetTermFormat(self.LeagueName, self.Rank);
 }

@@ -2,7 +2,7 @@ using Solvane.Quorin.Areas.Guild.Scripts;
 
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
-/// <summary>What a visitor learns of a guild in place of its news. Who has no guild can ask to join.</summary>
+/// <summary>What a visitor learns of a guild in place of its news. They can ask to join.</summary>
 public sealed class OtherGuildInfoPresenter : SolvanePresenterBase<Unit>
 {
     [Stored]
@@ -15,7 +15,6 @@ public sealed class OtherGuildInfoPresenter : SolvanePresenterBase<Unit>
     {
         var guild = OtherGuildModel.Instance();
         Facts.Initialize(Observable.Return(guild), sceneShared);
-        GuildModel.Instance().IsIndependents.SubscribeToShow(JoinRequest).AddTo(LifetimeDisposables);
         JoinRequest.SubscribeClick(sceneShared.CanUserInput, () =>
         {
             var status = guild.GuildStatus.Value!;

@@ -20,12 +20,6 @@ public sealed class GuildUnionInfomationScene : GuildPageSceneBase
     [Stored]
     public Button DeclineUnionButton { get; set; } = null!;
 
-    [Stored]
-    public UIElement RequestsBadge { get; set; } = null!;
-
-    [Stored]
-    public TextElement RequestsNum { get; set; } = null!;
-
     protected override int ArticleId => 710040;
 
     protected override void InitializeCore()
@@ -37,12 +31,10 @@ public sealed class GuildUnionInfomationScene : GuildPageSceneBase
         // Guilds may have come or gone since the union's page was shown.
         BindClick(DeclineUnionButton, static () => GuildUnionModel.AsManager(static () =>
             new SolvaneClient().GuildUnion.GetUnionAsync().SelectMany(static union => GuildUnionModel.Leave(withDrop: union?.Guilds.Length == 2))));
-        GuildUnionModel.RequestsToAnswer.SubscribeToBadge(RequestsBadge, RequestsNum).AddTo(LifetimeDisposables);
         OwnGuild.Follow(static status => status.Users.Select(_ => status.IsManager))
             .Subscribe(isManager => DeclineUnionButton.GetComponent<ImprexApplier>()!.SwitchPattern(isManager ? ImprexPattern.Primary : ImprexPattern.Secondary))
             .AddTo(LifetimeDisposables);
     }
 
-    /// <summary>The kitchen leads here too.</summary>
-    protected override IObservable<Unit> GoOutAsync() => GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Clear);
+    protected override IObservable<Unit> Back() => GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Push);
 }

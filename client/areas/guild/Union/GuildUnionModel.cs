@@ -10,14 +10,6 @@ namespace Solvane.Quorin.Areas.GuildUnion.Scripts;
 /// <summary>What a guild can do about unions. Each action ends without a value when the player cancels or the server refuses.</summary>
 public static class GuildUnionModel
 {
-    /// <summary>How many guilds wait for the player's answer, now and after each change; none wait for a plain member.</summary>
-    public static IObservable<int> RequestsToAnswer => GuildModel.Instance().Follow(static status => status.Response)
-        .Select(static _ => GuildModel.IsManager
-            ? new SolvaneClient(false).GuildUnion.GetRequestFormationsNumAsync().Select(static reply => reply.RequestFormationsNum).OrNothing()
-            : Observable.Return(0))
-        .Switch()
-        .StartWith(0);
-
     /// <summary>Opens the page of the guild's union, or the screen on which it can find one.</summary>
     public static IObservable<Unit> NavigateGuildUnion(SceneStackOperation stack) => new SolvaneClient().GuildUnion.GetUnionAsync()
         .Do(static union => GuildModel.Instance().Union.Value = union)

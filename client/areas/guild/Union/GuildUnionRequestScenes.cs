@@ -64,6 +64,7 @@ public sealed class GuildUnionRequestFormationsOtherListScene : UnionRequestsSce
         new()
         {
             Model = item.FromGuild,
+            HasBothTimes = true,
             MessaseType = MessaseType.UnionApeal,
             DefaultApeal = Term.Guild.GuildUnionApealCommentDeafult,
             ActionTitle = Term.Guild.AcceptJoinRequest,

@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildUnion.Presenters;
 using Solvane.Quorin.Areas.GuildUnion.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.GuildUnion;
 using Solvane.Tools;
@@ -53,10 +54,13 @@ public sealed class GuildUnionSearchListScene : GuildListSceneBase<GuildUnionRes
 
     protected override Enum EmptyText => Term.Guild.NotFoundSearchResult;
 
-    /// <summary>A union's page can be asked from, too.</summary>
-    protected override bool ReloadsOnReturn => true;
-
     private UnionSearchSceneArgs Args => (UnionSearchSceneArgs)RawArg!;
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        Items.Subscribe(unions => List.NextButton.SetInteractableWithSwitchPattern(unions.Length > 0)).AddTo(LifetimeDisposables);
+    }
 
     protected override IObservable<(GuildUnionResponse[] Items, int Page)> FetchAsync(int number) => new SolvaneClient().GuildUnion
         .SearchGuildUnionAsync(Args.Condition.BattleEntryId1, Args.Condition.BattleEntryId2, Args.Condition.Atmosphere, Args.Condition.Experience, number)

@@ -36,14 +36,8 @@ public sealed class GuildUnionTopScene : GuildPageSceneBase
 
     protected override int ArticleId => 710020;
 
-    protected override IObservable<bool> IsFound => OwnGuild.Union.Select(static union => union is not null);
-
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
-    {
-        var client = new SolvaneClient().GuildUnion;
-        var requests = client.GetRequestFormationsNumAsync().Do(reply => confirmOtherGuildApplyNum.Value = reply.RequestFormationsNum).ToUnit();
-        return arrival == Arrival.Anew ? requests : client.GetUnionAsync().Do(static union => OwnGuild.Union.Value = union).SelectMany(_ => requests);
-    }
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        new SolvaneClient().GuildUnion.GetRequestFormationsNumAsync().Do(reply => confirmOtherGuildApplyNum.Value = reply.RequestFormationsNum).ToUnit();
 
     protected override void InitializeCore()
     {
@@ -55,8 +49,6 @@ public sealed class GuildUnionTopScene : GuildPageSceneBase
         OwnGuild.Follow(static status => status.IsRequestJoinUnion).SubscribeToShow(HopeUnionBadge).AddTo(LifetimeDisposables);
         confirmOtherGuildApplyNum.SubscribeToBadge(ConfirmOtherGuildApplyBadge, ConfirmOtherGuildApplyNumText).AddTo(LifetimeDisposables);
     }
-
-    protected override IObservable<Unit> GoOnAsync() => GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Clear);
 
     protected override IObservable<Unit> GoOutAsync() => GuildModelBase.NavigateOwnGuild();
 }

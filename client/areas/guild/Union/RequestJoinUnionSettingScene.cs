@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Guild.Presenters;
 using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Shared.Components;
+using Talmet.Quorin.Components.Imprex;
 
 namespace Solvane.Quorin.Areas.GuildUnion.Scenes;
 
@@ -15,8 +16,6 @@ public sealed class RequestJoinUnionSettingScene : CallSceneBase
 
     protected override IObservable<bool> IsOn => OwnGuild.Follow(static status => status.IsRequestJoinUnion);
 
-    protected override bool Differs => AppealOf(Comment) != AppealOf(OwnGuild.GuildStatus.Value?.GuildUnionApealComment.Value);
-
     protected override void InitializeCore()
     {
         Facts.Initialize(Observable.Return(OwnGuild), SceneShared);
@@ -24,7 +23,10 @@ public sealed class RequestJoinUnionSettingScene : CallSceneBase
         OwnGuild.Follow(static status => status.Users.Select(_ => status.IsManager)).Subscribe(isManager =>
         {
             Call.ApealComment.Interactable = isManager;
-            Array.ForEach([Call.RequestButton, Call.UpdateButton, Call.CancelButton], button => button.SetInteractableWithSwitchPattern(isManager));
+            Call.ApealEditButton.ShowInPlace(isManager);
+            Array.ForEach(
+                [Call.RequestButton, Call.UpdateButton, Call.CancelButton],
+                button => button.GetComponent<ImprexApplier>()!.SwitchPattern(isManager ? ImprexPattern.Primary : ImprexPattern.Secondary));
         }).AddTo(LifetimeDisposables);
     }
 
@@ -41,9 +43,7 @@ public sealed class RequestJoinUnionSettingScene : CallSceneBase
 
     protected override IObservable<Unit> Withdraw() => Send(false, Term.Guild.DropRequestInviteGuildDone);
 
-    private static string AppealOf(string? comment) => GuildTexts.OrDefault(comment, Term.Guild.GuildUnionApealCommentDeafult);
-
-    private void Show(string? comment) => Comment = AppealOf(comment);
+    private void Show(string? comment) => Comment = GuildTexts.OrDefault(comment, Term.Guild.GuildUnionApealCommentDeafult);
 
     private IObservable<Unit> Send(bool isOn, Term.Guild report) => new SolvaneClient().GuildUnion.SetRequestGuildInviteSettingAsync(isOn, Comment)
         .SelectMany(reply => Navigation.TellAsync(Term.Guild.RequestInviteGuild, report).Do(_ => OwnGuild.Initialize(reply)))

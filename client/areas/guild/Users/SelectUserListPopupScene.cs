@@ -31,7 +31,6 @@ public class SelectUserListPopupScene : UserListPageSceneBase
     {
         if (arrival == Arrival.Anew)
         {
-            selected = Args.SelectedKeys.Value;
             TitleText.Text = Args.Title;
         }
 
@@ -40,6 +39,13 @@ public class SelectUserListPopupScene : UserListPageSceneBase
         {
             ScrollViewer.ShowInPlace(items.Count > 0);
             ListEmptyPanelPresenter.Show(items.Count == 0);
+
+            // Others may change who is chosen while the list is open.
+            Args.SelectedKeys.Subscribe(keys =>
+            {
+                selected = keys;
+                Update();
+            }).AddTo(VisitDisposables);
         }
     }
 
@@ -90,10 +96,10 @@ public class SelectUserListPopupScene : UserListPageSceneBase
         var isUnselect = !IsSingle && selected.Contains(user.Key);
         return (Args.ConfirmAsObservable?.Invoke(user, isUnselect) ?? Observable.Return(true))
             .SelectMany(isSure => isSure ? Args.ActionAsObservable(isUnselect, selected, user.Key) : Observable.Return(false))
-            .SelectMany(isDone => isDone ? Apply(user.Key) : Observable.ReturnUnit());
+            .SelectMany(isDone => isDone ? Apply(user.Key, isUnselect) : Observable.ReturnUnit());
     }
 
-    private IObservable<Unit> Apply(uint key)
+    private IObservable<Unit> Apply(uint key, bool isUnselect)
     {
         if (IsSingle && !Args.Continueable)
         {
@@ -106,7 +112,8 @@ public class SelectUserListPopupScene : UserListPageSceneBase
             return Observable.ReturnUnit();
         }
 
-        if (!selected.Remove(key))
+        selected.Remove(key);
+        if (!isUnselect)
         {
             selected.Add(key);
         }
