@@ -1,4 +1,7 @@
 using System.Globalization;
+using System.Net;
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
 using System.Text;
 using Solvane.Share.Logics.Shop;
 using Talmet.Core;
@@ -9,6 +12,13 @@ namespace Vantrel.Quorin;
 public static class VantrelWeb
 {
     private const string AccountType = "0";
+
+    /// <summary>The device's own, as far as it has one.</summary>
+    private static IPAddress ClientAddress => NetworkInterface.GetAllNetworkInterfaces()
+        .Where(static network => network.OperationalStatus == OperationalStatus.Up)
+        .SelectMany(static network => network.GetIPProperties().UnicastAddresses)
+        .Select(static entry => entry.Address)
+        .FirstOrDefault(static address => address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(address)) ?? IPAddress.Loopback;
 
     public static string GetHtmlUrl() => GenUrl("2");
 
@@ -32,7 +42,7 @@ public static class VantrelWeb
         var time = (SystemClock.Now.ToUniversalTime() + PublisherPages.TimeZone).ToString(PublisherPages.TimeFormat, CultureInfo.InvariantCulture);
         var signature = PublisherPages.Sign(action, game, AccountType, uid, token, AppConfig.PublisherSetting(PublisherPages.KeySettingOf(action)), time);
         var end = action == PublisherPages.TraceAction ? $"page={page}&signature={signature}" : $"signature={signature}&page={page}";
-        return $"action={action}&gamecd={game}&accttype={AccountType}&account={uid}&clientip={System.Net.IPAddress.Loopback}&datetime={escape(time)}&token={escape(token)}"
+        return $"action={action}&gamecd={game}&accttype={AccountType}&account={uid}&clientip={ClientAddress}&datetime={escape(time)}&token={escape(token)}"
             + $"&param1={uid}&param2=1&param3=1&param4={escape(name)}&param5={level}&param6={uid}&{end}&channel=Google";
     }
 }

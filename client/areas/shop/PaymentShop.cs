@@ -27,7 +27,7 @@ public sealed class PaymentShop(AgeRange ageRange, int? remain)
     /// <param name="shopType">The shop to open.</param>
     /// <param name="paymentPack">Its pack, if the player has just chosen it.</param>
     public static IObservable<Unit> DoTransitionUniqueShopScene(AgeRange selectedAgeRange, PaymentShopType shopType, PaymentPack? paymentPack = null) => ReadShop(selectedAgeRange, shopType)
-        .SelectMany(shop => Navigation.NavigateAsync(new UniqueShopSceneArgs(shop.Model, shopType, paymentPack), keepCurrentScene: true));
+        .SelectMany(shop => Navigation.NavigateAsync(new UniqueShopSceneArgs(shop.Model, shop.Products, shopType, paymentPack), keepCurrentScene: true));
 
     /// <summary>Asks the player's age, unless a receipt is still pending. None if they don't say.</summary>
     /// <param name="isBack">Leaves the present screen first.</param>

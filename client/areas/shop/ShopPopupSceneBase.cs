@@ -1,5 +1,7 @@
+using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.Loading;
+using Solvane.Quorin.Features.SolvaneObject;
 
 namespace Solvane.Quorin.Areas.Shop.Scenes;
 
@@ -20,6 +22,10 @@ public sealed class ShopWindow : ScriptComponent
     [Stored]
     public DynamicImage Picture { get; set; } = null!;
 
+    /// <summary>What a question is about.</summary>
+    [Stored]
+    public SolvaneObjectIconPresenter Goods { get; set; } = null!;
+
     [Stored]
     public TextElement Message { get; set; } = null!;
 
@@ -36,6 +42,7 @@ public sealed class ShopWindow : ScriptComponent
 /// <summary>A popup that leads through the steps of a deal. It is out of sight for a moment between them.</summary>
 public abstract class ShopPopupSceneBase : SolvanePopupSceneBase
 {
+    private readonly ReactiveProperty<ISolvaneObject?> goods = new();
     private Step step = null!;
 
     [Stored]
@@ -53,6 +60,7 @@ public abstract class ShopPopupSceneBase : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
+        Window.Goods.Initialize(goods, SceneShared);
         BindClick(Window.Ok, () => step.Ok());
         BindClick(Window.Cancel, CancelDefault);
     }
@@ -83,6 +91,7 @@ public abstract class ShopPopupSceneBase : SolvanePopupSceneBase
         Window.Message.Show(step.Message is not null);
         Window.Form.Show(step.Message is null);
         Window.Cancel.Show(step.Cancel is not null);
+        goods.Value = step.Goods;
         Window.Shine.Show(step.Gain is not null);
         if (step.Gain is { } gain)
         {
@@ -91,7 +100,8 @@ public abstract class ShopPopupSceneBase : SolvanePopupSceneBase
     }
 
     /// <summary>A step without a message shows the form; one that can't be cancelled has one button.</summary>
-    /// <param name="Gain">The picture of what has come, to the player or to the shop.</param>
+    /// <param name="Gain">The picture of what the player has got.</param>
+    /// <param name="Goods">What is to be bought or sold.</param>
     protected sealed record Step(
-        string Title, string? Message, Func<IObservable<Unit>> Ok, Func<IObservable<Unit>>? Cancel = null, string? OkText = null, IObservable<Sprite?>? Gain = null);
+        string Title, string? Message, Func<IObservable<Unit>> Ok, Func<IObservable<Unit>>? Cancel = null, string? OkText = null, IObservable<Sprite?>? Gain = null, ISolvaneObject? Goods = null);
 }

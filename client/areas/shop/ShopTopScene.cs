@@ -98,6 +98,8 @@ public sealed class ShopTopScene : ShopSceneBase
 
     protected override SceneArgsBase WayOut => new HomeSceneArgs();
 
+    protected override bool IsOutdated => true;
+
     public override IObservable<Unit> Enter(NavigationOptions options)
     {
         var isBack = options.HasFlag(NavigationOptions.NavigateBack);
@@ -165,7 +167,7 @@ public sealed class ShopTopScene : ShopSceneBase
         var (status, jewels) = (User.UserStatusInfo, User.UserJewel);
         GilText.Text = status.Gil.Value.AsMoney();
         MedalText.Text = Scripts.Shop.GetAmountText(ShopPaymentType.Medal, status.Medal.Value);
-        GoisuPointText.Text = Scripts.Shop.GetAmountText(ShopPaymentType.GoisuPoint, status.GoisuPoint.Value);
+        GoisuPointText.Text = $"{status.GoisuPoint.Value:#,0}";
         JewelText.Text = JewelShopTopPresenter.JewelText.Text = $"{jewels.TotalJewel.Value:#,0}(有償{jewels.PayJewel.Value:#,0})";
     }
 

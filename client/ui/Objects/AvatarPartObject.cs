@@ -26,32 +26,6 @@ public class AvatarPartObject : SolvaneObjectBase
 
     public CharacterSex Sex { get; }
 
-    /// <summary>The player's look with it on, in a job that can wear it.</summary>
-    public (int JobId, AvatarInfoResponse Look) TryOn()
-    {
-        var user = ApplicationContext.Current.User;
-        var present = user.DeckManager.CurrentDeck.Value.Job.JobId;
-        var job = ConfigurableJobs.Length == 0 || Array.Exists(ConfigurableJobs, each => each.JobId == present) ? present : ConfigurableJobs[0].JobId;
-        var look = new AvatarInfoResponse(user.UserInfo.AvatarInfos.Value![Sex == CharacterSex.Unknown ? user.UserInfo.AvatarSex.Value : Sex]);
-        switch (ObjectCategory)
-        {
-            case ObjectCategory.Hairstyle:
-                (look.AvatarHairId, look.AvatarHeaddressId) = (ObjectId, 0);
-                break;
-            case ObjectCategory.AvatarFace:
-                (look.AvatarFaceId, look.AvatarFaceAccessoryId) = (ObjectId, 0);
-                break;
-            case ObjectCategory.Costume:
-                look.AvatarJobInfos = [new() { JobId = job, ClothId = ObjectId }];
-                break;
-            default:
-                look.AvatarJobInfos = [new() { JobId = job, WeaponId = ObjectId }];
-                break;
-        }
-
-        return (job, look);
-    }
-
     public AvatarPartConfigurableJobInfo GetConfigurableJobInfo() => AvatarPartConfigurableJobInfo.CreateInfo(ConfigurableJobs);
 }
 

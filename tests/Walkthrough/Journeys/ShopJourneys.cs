@@ -83,9 +83,9 @@ internal sealed class ShopJourneys : Journeys
         EnterStore();
         TakeProduct();
         Reach("PaymentShopList");
-        Read("已領取");
+        Read("售完");
         Skip(TimeSpan.FromDays(31));
-        Until(static () => !Shows("已領取"));
+        Until(static () => !Shows("售完"));
     }
 
     [Journey]
@@ -147,10 +147,6 @@ internal sealed class ShopJourneys : Journeys
         See("SolvaneObjectSimpleDetailPopup");
         Escape();
         Reach("ShopList");
-        Tap("jobs");
-        See("AvatarPartConfigurableJobsPopup");
-        Escape();
-        Reach("ShopList");
         Escape();
         Reach("ShopTop");
         var (jewels, potions) = (User.UserJewel.TotalJewel.Value, Potions());
@@ -193,7 +189,7 @@ internal sealed class ShopJourneys : Journeys
         Reach("PaymentShopList");
         TakeProduct();
         Reach("PaymentShopList");
-        Read("已領取");
+        Read("售完");
         Look("taken");
         Tap("buy", 1);
         Reach("OkCancelPopUp");
@@ -279,7 +275,7 @@ internal sealed class ShopJourneys : Journeys
         TakeProduct();
         Reach("UniqueShop");
         Watch("sold", 0.5f);
-        Read("已領取");
+        Read("售完");
         Tap("back");
         Reach("PaymentPackList");
         Until(static () => !Shows("練功禮包"));

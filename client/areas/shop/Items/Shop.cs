@@ -30,9 +30,6 @@ public sealed class Shop
         }),
     ];
 
-    /// <summary>What the shop's offers are paid with. Those for paid jewels may take free ones too.</summary>
-    public ShopPaymentType RawPaymentType => Items.Select(static item => item.RawPaymentType).Distinct().ToArray() is [var only] ? only : ShopData.PaymentType;
-
     private ShopItemTabCategory[] Tabs => Currency.Of(ShopData.PaymentType)?.Shop?.Tabs ?? [];
 
     public static long GetUserCurrency(ShopPaymentType type) => Currency.Of(type)?.Held(ApplicationContext.Current.User) ?? 0;

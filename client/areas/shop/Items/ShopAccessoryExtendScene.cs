@@ -1,4 +1,6 @@
+using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.Shop.Scripts;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Logics.Shop;
 using Solvane.Share.Responses.Shop;
 
@@ -7,18 +9,27 @@ namespace Solvane.Quorin.Areas.Shop.Scenes;
 /// <summary>Sells more room for accessories.</summary>
 public sealed class ShopAccessoryExtendScene : ShopPopupSceneBase
 {
-    protected override Step First => AccessoryExtension.CountFor(Size) is > 0 and var rest
-        ? new(
-            Heading,
-            Term.Shop.AddAccessoryLimitConfirm.GetTermFormat(AccessoryExtension.Price, AccessoryExtension.Places)
-                + $"\n\n{ShopTexts.Change(Size, ShopTexts.Stress(Size + AccessoryExtension.Places))}\n{Term.Shop.InfoCanAddLimitCount.GetTermFormat(rest)}",
-            () => new SolvaneClient().Shop.ExtendAccessoryMaxHasNumPlusAsync().SelectMany(ResultCore),
-            Close)
-        : new(Heading, $"{Term.Shop.LabelCurrentLimitNum.GetTerm()} {Size}\n{Term.Shop.WarningExtendLimit.GetTerm()}", Close);
+    protected override Step First => new(
+        Heading,
+        Term.Shop.AddAccessoryLimitConfirm.GetTermFormat(AccessoryExtension.Price, AccessoryExtension.Places) + "\n\n" + (Rest > 0
+            ? $"{ShopTexts.Stress(Size)} {Term.Shared.RightArrow.GetTerm()} {Black(Size + AccessoryExtension.Places)}\n{Term.Shop.InfoCanAddLimitCount.GetTermFormat(Rest)}"
+            : $"{Black(Size)}\n{Term.Shop.WarningExtendLimit.GetTerm()}"),
+        () => new SolvaneClient().Shop.ExtendAccessoryMaxHasNumPlusAsync().SelectMany(ResultCore),
+        Close);
 
     private static string Heading => Term.Shop.LabelAddAccessoryLimit.GetTerm();
 
     private static int Size => User.UserInfo.AccessoryMaxHasNum.Value;
+
+    private static int Rest => AccessoryExtension.CountFor(Size);
+
+    protected override void Fill(Arrival arrival)
+    {
+        base.Fill(arrival);
+        Window.Ok.SetInteractableWithSwitchPattern(Rest > 0);
+    }
+
+    private static string Black(int size) => ShopTexts.Tint(size, SolvaneColor.UIFontColor.Black);
 
     /// <summary>The popup is gone before the shop opens, so the way can't belong to it.</summary>
     private static IObservable<Unit> GoToJewelShop()

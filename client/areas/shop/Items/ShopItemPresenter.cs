@@ -7,6 +7,7 @@ using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Features.UI;
+using Solvane.Quorin.Features.UI.Icons;
 
 namespace Solvane.Quorin.Areas.Shop.Presenters;
 
@@ -17,17 +18,9 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
 {
     private readonly ReactiveProperty<ISolvaneObject?> iconModel = new();
     private AvatarPartConfigurableJobInfo? jobInfo;
-    private Color plainColor;
 
     [Stored]
     public SolvaneObjectIconPresenter Icon { get; set; } = null!;
-
-    /// <summary>Stands before the icon of what the player can wear.</summary>
-    [Stored]
-    public UIElement Mirror { get; set; } = null!;
-
-    [Stored]
-    public AvatarView MirrorFigure { get; set; } = null!;
 
     [Stored]
     public TextElement NameText { get; set; } = null!;
@@ -74,6 +67,9 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
     [Stored]
     public ImagePanel JobInfoPanel { get; set; } = null!;
 
+    [Stored]
+    public RoleIconMiniSetter JobInfoIcon { get; set; } = null!;
+
     /// <summary>Lists the jobs if they are many.</summary>
     [Stored]
     public Button JobInfoDetailButton { get; set; } = null!;
@@ -93,17 +89,16 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
         CurrencyIcon.SetImage(item.Shop.ShopData.PaymentType);
         HasNumText.Text = ShopTexts.GetHasNumText(goods);
         TagImage.Say(ShopTexts.TagFor(offer.IsSaleItem, offer.IsNew, offer.IsRestock != ShopRestockType.None));
-        SaleInfoPanel.Say(item.IsLocked ? Term.Shop.RequiredLevel.GetTermFormat(ShopTexts.Emphasize(offer.RequiredLevel!))
-            : offer.CanBuyNum is { } rest && goods is not AvatarPartObject ? Term.Shop.ItemSaleInfo.GetTermFormat(ShopTexts.Emphasize(rest))
+        SaleInfoPanel.Say(goods is AvatarPartObject ? null
+            : item.IsLocked ? Term.Shop.RequiredLevel.GetTermFormat(ShopTexts.Emphasize(offer.RequiredLevel!))
+            : offer.CanBuyNum is { } rest ? Term.Shop.ItemSaleInfo.GetTermFormat(ShopTexts.Emphasize(rest))
             : null);
         LimitInfoPanel.Say(offer.ToDate is { } end && !item.IsLocked && goods is not AvatarPartObject ? Scripts.Shop.GetLimitText(end) : null);
         LimitInfoPanel.GetComponent<Image>()!.Color = offer.IsSaleItem ? SaleInfoPanelBase : NormalInfoPanelBase;
         SaleInfoPanel.GetComponent<Image>()!.Color = item.IsLocked ? ConditionInfoPanelBase : LimitInfoPanel.GetComponent<Image>()!.Color;
         SetCategoryUniqueInfo(goods);
-        ShowInMirror(goods as AvatarPartObject);
         PurchaseButton.SetInteractableWithSwitchPattern(!item.IsShortage && !item.IsLocked);
         PurchaseButtonText.Text = (item.IsShortage ? Term.Shop.LabelShortage : Term.Shop.LabelPurchase).GetTerm();
-        JobInfoDetailButton.Interactable = JobInfoDetailButton.GetComponent<GraphicCast>()!.RaycastTarget = jobInfo is { Type: not AvatarPartConfigurableJobInfoType.AllJobs };
         Bind(JobInfoDetailButton, () => NavigationService.Current.ShowPopupAsync(new AvatarPartConfigurableJobsPopupSceneArgs(jobInfo!)));
         Bind(PurchaseButton, () => NavigationService.Current.ShowPopupAsync(new ShopPurchaseConfirmSceneArgs(item)));
         goods.SubscribeNavigateToPopupInfoByLongTap(SceneShared.CanUserInput, Icon).AddTo(ModelDependentDisposables);
@@ -111,7 +106,6 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
 
     protected override void InitializeParts(ShopItem first)
     {
-        plainColor = JobInfoPanel.GetComponent<Image>()!.Color;
         Icon.Initialize(iconModel, SceneShared);
         RoleIcons.Initialize((CharacterRank.N, CharacterRoleTypes.All), SceneShared);
     }
@@ -124,17 +118,6 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
         if (goods is CharacterObject && CharacterMasterCache.ByCharacterId[goods.ObjectId] is var master)
         {
             RoleIcons.Model.Value = (master.Rank, master.RoleTypes);
-        }
-    }
-
-    private void ShowInMirror(AvatarPartObject? part)
-    {
-        Mirror.Show(part is not null);
-        if (part is not null)
-        {
-            var (jobId, look) = part.TryOn();
-            MirrorFigure.IsZoomed = part.ObjectCategory is ObjectCategory.Hairstyle or ObjectCategory.AvatarFace;
-            MirrorFigure.ShowAs(jobId, look, null);
         }
     }
 
@@ -155,17 +138,20 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
     private void SetJobInfo(AvatarPartObject? part)
     {
         jobInfo = part?.ObjectCategory is ObjectCategory.Costume or ObjectCategory.AvatarWeapon ? part.GetConfigurableJobInfo() : null;
-        var (text, role) = jobInfo switch
+        var (text, color, ground) = jobInfo switch
         {
-            null => (null, RoleType.None),
-            { Type: AvatarPartConfigurableJobInfoType.AllJobs } => (Term.Avatar.NoJobRestriction.GetTerm(), RoleType.None),
-            { Type: AvatarPartConfigurableJobInfoType.SpecificRole, TargetRoleType: var only } => (only.ToTermText() + Term.Avatar.Designated.GetTerm(), only),
-            { TargetJobs: [var only] } => (only.JobName + Term.Avatar.Designated.GetTerm(), only.RoleType),
-            _ => ($"{Term.Avatar.HasJobRestriction.GetTerm()}：看清單", RoleType.None),
+            null => (null, default, default),
+            { Type: AvatarPartConfigurableJobInfoType.AllJobs } => (Term.Avatar.NoJobRestriction.GetTerm(), SolvaneColor.UIFontColor.Normal, Color.Black),
+            { Type: AvatarPartConfigurableJobInfoType.SpecificRole, TargetRoleType: var only } =>
+                (only.ToTermText() + Term.Avatar.Designated.GetTerm(), SolvaneColor.RoleColor.GetColor(only), Color.Black),
+            { TargetJobs: [var only] } => (only.JobName + Term.Avatar.Designated.GetTerm(), SolvaneColor.UIFontColor.Normal, SolvaneColor.RoleTagColor.GetColor(only.RoleType)),
+            _ => (Term.Avatar.HasJobRestriction.GetTerm(), SolvaneColor.UIFontColor.Normal, Color.Black),
         };
-        JobInfoDetailButton.Show(text is not null);
         JobInfoPanel.Say(text);
-        JobInfoPanel.GetComponent<Image>()!.Color = role == RoleType.None ? plainColor : SolvaneColor.RoleTagColor.GetColor(role);
+        (JobInfoPanel.GetComponent<Image>()!.Color, JobInfoPanel.GetComponentInChildren<Text>(true)!.Color) = (ground, color);
+        JobInfoIcon.Show(text is not null);
+        JobInfoIcon.RoleType = jobInfo?.TargetRoleType ?? RoleType.None;
+        JobInfoDetailButton.Show(jobInfo is { Type: AvatarPartConfigurableJobInfoType.OtherJobs });
     }
 }
 

@@ -36,6 +36,8 @@ public sealed class ShopListScene : ShopSceneBase
 
     public override bool IsMiniHeader => !Args.WithFooter;
 
+    protected override bool IsOutdated => true;
+
     private ShopListSceneArgs Args => RawArg as ShopListSceneArgs ?? new(DefaultShopIds.GilShop);
 
     public static string GetTitle(Currency? currency) => (currency?.Shop?.Title ?? Term.SceneTitle.ShopTop).GetTerm();
@@ -61,13 +63,10 @@ public sealed class ShopListScene : ShopSceneBase
 
     private void ShowOffers(bool keepsPlace)
     {
-        var type = shop.RawPaymentType;
-        CurrencyBox.Show(type is not ShopPaymentType.Gil);
+        var type = shop.ShopData.PaymentType;
+        CurrencyBox.Show(type is ShopPaymentType.Medal or ShopPaymentType.GoisuPoint or ShopPaymentType.PaidJewel);
         CurrencyIcon.SetImage(type);
-        var held = Scripts.Shop.GetUserCurrency(type);
-
-        // The icon is the same for jewels of both kinds.
-        CurrencyText.Text = $"{Term.Shared.HasNum.GetTerm()} {(type == ShopPaymentType.PaidJewel ? Scripts.Shop.GetPriceText(type, held) : Scripts.Shop.GetAmountText(type, held))}";
+        CurrencyText.Text = Scripts.Shop.GetPriceText(type, Scripts.Shop.GetUserCurrency(type));
         TabPresenter.UpdateShop();
         shopItemListModel.ReplaceAll(shop.GetObjectItemList());
         if (!keepsPlace)

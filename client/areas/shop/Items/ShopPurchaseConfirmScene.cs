@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Shop.Presenters;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Shop;
 
 namespace Solvane.Quorin.Areas.Shop.Scenes;
@@ -30,15 +31,18 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
     /// <summary>How many purchases the player has room for.</summary>
     private long Room => Item.ItemObject.GetAddLimitNum() / Math.Max(Item.ItemObject.Num, 1) ?? long.MaxValue;
 
+    private ObjectCategory PaymentCategory => Item.RawPaymentType.ToObjectCategory();
+
     private CurrencyShop CurrencyTerms => Currency.Of(Item.RawPaymentType)!.Shop!;
 
     private Step Confirm => new(
-        "購買確認",
-        Term.Shop.PurchaseConfirm.GetTermFormat($"{Item.ItemObject.Name}{Quantity.Num.Value * Item.ItemObject.Num}{Item.ItemObject.Unit}", Price(TotalPrice))
-            + $"\n\n{ShopTexts.Change(Amount(UserCurrency), ShopTexts.Stress(Amount(UserCurrency - TotalPrice)))}",
+        Item.Desc,
+        Term.Shop.PurchaseConfirm.GetTermFormat($"{Quantity.Num.Value * Item.ItemObject.Num}{Item.ItemObject.Unit}", Price(TotalPrice))
+            + $"\n\n{PaymentCategory.ToTermText()}　{UserCurrency}{PaymentCategory.GetUnit()} → {ShopTexts.Tint($"{UserCurrency - TotalPrice:#,0}", SolvaneColor.UIFontColor.Warning)}{PaymentCategory.GetUnit()}",
         () => Item.Shop.PurchaseExecute(Item, Quantity.Num.Value).SelectMany(PurchaseComplete),
         () => TurnTo(First),
-        Term.Shop.LabelBuy.GetTerm());
+        Term.Shop.LabelBuy.GetTerm(),
+        Goods: Item.ItemObject);
 
     protected override void Fill(Arrival arrival)
     {
@@ -49,7 +53,7 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
         }
 
         var most = Math.Min(Math.Min(UserCurrency / Math.Max(Item.Data.Price, 1), Item.Data.CanBuyNum ?? int.MaxValue), Room);
-        Quantity.Initialize((Item.ItemObject, Item.Desc, most), SceneShared);
+        Quantity.Initialize((Item.ItemObject, Item.Desc, most, 1), SceneShared);
         Quantity.SaleTagImage.Show(Item.Data.IsSaleItem);
         Quantity.Note.Text = Item.Data.CanBuyNum is { } rest ? Term.Shop.CanBuyNumInfo.GetTermFormat(rest) : "";
         Quantity.Num.Subscribe(ShowNum).AddTo(VisitDisposables);
@@ -62,21 +66,20 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
     private void ShowNum(int num)
     {
         var (goods, added, isLacking) = (Item.ItemObject, num * Item.ItemObject.Num, UserCurrency < TotalPrice);
-        Term.Shop? warning = isLacking ? CurrencyTerms.Lack : num <= Room ? null : goods.ObjectCategory switch
+        Term.Shop? crowding = num <= Room ? null : goods.ObjectCategory switch
         {
             ObjectCategory.Accessory => Term.Shop.WarningAccessoryLimitOver,
             ObjectCategory.StaminaBoostCount => Term.Shop.WarningApBoostLimitOver,
             _ => Term.Shop.WarningGeneralLimitOver,
         };
+        string[] warnings = [.. new[] { crowding, isLacking ? CurrencyTerms.Lack : null }.OfType<Term.Shop>().Select(static warning => warning.GetTerm())];
         Quantity.TotalText.Text = $"{CurrencyTerms.Need.GetTerm()}　{(isLacking ? ShopTexts.Stress(Amount(TotalPrice)) : Amount(TotalPrice))}";
-        Quantity.HasNumText.Text = goods switch
-        {
-            { ObjectCategory: ObjectCategory.Accessory } => GetAccessoryRoomText(User.AccessoryList.All.Count() + added, User.UserInfo.AccessoryMaxHasNum.Value),
-            SetItemObject set => string.Join('、', set.SetItems.Select(static item => item.NameWithNumText)),
-            _ => ShopTexts.GetHasNumText(goods, added),
-        };
-        Quantity.Warning.Text = warning?.GetTerm() ?? "";
-        Window.Ok.SetInteractableWithSwitchPattern(warning is null);
+        Quantity.HasNumText.Text = goods.ObjectCategory == ObjectCategory.Accessory
+            ? GetAccessoryRoomText(User.AccessoryList.All.Count() + added, User.UserInfo.AccessoryMaxHasNum.Value)
+            : ShopTexts.GetHasNumText(goods, added);
+        Quantity.HasNumText.Show(Quantity.HasNumText.Text.Length > 0);
+        Quantity.Warning.Text = string.Join('\n', warnings);
+        Window.Ok.SetInteractableWithSwitchPattern(warnings is []);
     }
 
     private static string GetAccessoryRoomText(int after, int max) =>

@@ -4,7 +4,7 @@ using Solvane.Quorin.Features.SolvaneObject;
 namespace Solvane.Quorin.Areas.Shop.Presenters;
 
 /// <summary>Lets the player choose how many of something, and says what that comes to.</summary>
-public sealed class ShopQuantityPresenter : SolvanePresenterBase<(ISolvaneObject Goods, string Name, long Most)>
+public sealed class ShopQuantityPresenter : SolvanePresenterBase<(ISolvaneObject Goods, string Name, long Most, int MinDigit)>
 {
     private const int DefaultMaxSelectNum = 99;
 
@@ -34,10 +34,10 @@ public sealed class ShopQuantityPresenter : SolvanePresenterBase<(ISolvaneObject
 
     public ReactiveProperty<int> Num => Input.CurrentNum;
 
-    public override void Initialize((ISolvaneObject Goods, string Name, long Most) deal, SceneSharedParameters sceneShared)
+    public override void Initialize((ISolvaneObject Goods, string Name, long Most, int MinDigit) deal, SceneSharedParameters sceneShared)
     {
         Icon.Initialize(new ReactiveProperty<ISolvaneObject?>(deal.Goods), sceneShared);
         NameText.Text = deal.Name;
-        Input.Initialize(new(0, (int)Math.Clamp(deal.Most, 1, DefaultMaxSelectNum), 1, "", "", minDigit: 2), sceneShared);
+        Input.Initialize(new(0, (int)Math.Clamp(deal.Most, 1, DefaultMaxSelectNum), 1, "", deal.Goods.Unit, deal.MinDigit), sceneShared);
     }
 }

@@ -23,14 +23,15 @@ public sealed class ShopSellMaterialSelectListScene : ShopSceneBase
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Town;
 
+    public override bool UseDefaultTransitionAnimation => false;
+
     protected override string GetSceneTitleCore() => Term.SceneTitle.ShopSellMaterial.GetTerm();
 
     protected override void InitializeCore() => Browser.Initialize(new(AccessoryMaterialThumbnail.GetThumbnails, GetSelectListArg), SceneShared);
 
-    protected override void Fill(Arrival arrival) => Browser.Reload(keepsPlace: false);
+    protected override void Fill(Arrival arrival) => Browser.Reload();
 
-    /// <summary>What was sold is gone.</summary>
-    protected override IObservable<Unit> RenewAsync() => Observable.ReturnUnit().Do(_ => Browser.Reload(keepsPlace: true));
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
 
     private AccessoryMaterialThumbnail[] GetSelectListArg(AccessoryMaterialThumbnail[] kept, AccessoryMaterialSortSetting setting)
     {
@@ -60,12 +61,18 @@ public sealed class ShopSellMaterialExecutePopupScene : ShopPopupSceneBase
 
     private AccessoryMaterial Material => ((ShopSellMaterialExecutePopupSceneArgs)RawArg!).Material;
 
+    private ISolvaneObject Held => SolvaneObjectBase.Create(new() { ObjectCategory = ObjectCategory.AccessoryMaterial, ObjectId = Material.Key, Num = Material.Num });
+
     private int SellNum => Quantity.Num.Value;
 
     private string Goods => ShopTexts.Stress(Material.Name + SellNum.AsCount());
 
     private Step Confirm => new(
-        Term.Shop.SellConfirmTitle.GetTerm(), Term.Shop.SellConfirm.GetTermFormat(Goods, (SellNum * Material.ShopSellPrice).AsMoney()), Sell, () => TurnTo(First));
+        Term.Shop.SellConfirmTitle.GetTerm(),
+        Term.Shop.SellConfirm.GetTermFormat(Goods, (SellNum * Material.ShopSellPrice).AsMoney()),
+        Sell,
+        () => TurnTo(First),
+        Goods: Held);
 
     protected override void Fill(Arrival arrival)
     {
@@ -75,8 +82,7 @@ public sealed class ShopSellMaterialExecutePopupScene : ShopPopupSceneBase
             return;
         }
 
-        var goods = SolvaneObjectBase.Create(new() { ObjectCategory = ObjectCategory.AccessoryMaterial, ObjectId = Material.Key, Num = Material.Num });
-        Quantity.Initialize((goods, Material.Name, Material.Num), SceneShared);
+        Quantity.Initialize((Held, Material.Name, Material.Num, 2), SceneShared);
         Quantity.Note.Text = Term.Shop.SellSetNumUnitPrice.GetTermFormat($"{Material.ShopSellPrice:#,0}");
         Quantity.Num.Subscribe(num =>
         {
@@ -90,10 +96,6 @@ public sealed class ShopSellMaterialExecutePopupScene : ShopPopupSceneBase
         SolvaneAudioPlayer.SE.Play("SE_1001");
         User.AccessoryMaterialList.Reduce(Material.Key, SellNum);
         User.UserStatusInfo.Gil.Value += gil;
-        return TurnTo(new(
-            Term.Shop.SellResultTitle.GetTerm(),
-            Term.Shop.SellResult.GetTermFormat(Goods, gil.AsMoney()),
-            Close,
-            Gain: SolvaneObjectBase.Create(new() { ObjectCategory = ObjectCategory.Gil }).Icon));
+        return TurnTo(new(Term.Shop.SellResultTitle.GetTerm(), Term.Shop.SellResult.GetTermFormat(Goods, gil.AsMoney()), Close));
     });
 }

@@ -5,8 +5,11 @@ using Solvane.Share.Responses.Shop;
 namespace Solvane.Quorin.Areas.Shop.Scripts;
 
 /// <summary>A shop with a single product.</summary>
-public sealed class PaymentPack(PaymentPackInfoResponse response)
+/// <param name="updateItemInfoTrigger">Takes the pack's later states, for the list that shows it.</param>
+public sealed class PaymentPack(PaymentPackInfoResponse response, Subject<PaymentPack>? updateItemInfoTrigger = null)
 {
+    public Subject<PaymentPack>? UpdateItemInfoTrigger => updateItemInfoTrigger;
+
     public int PaymentShopItemId => response.Master.PaymentShopItemId;
 
     public PaymentShopType PaymentShopType => (PaymentShopType)response.Master.PaymentShopType;

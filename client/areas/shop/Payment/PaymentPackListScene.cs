@@ -15,6 +15,7 @@ public sealed class PaymentPackListScene : CampSceneBase
     private readonly ReactiveProperty<int> currentPage = new(1);
     private readonly ReactiveProperty<int> totalPageCount = new(1);
     private readonly ReactiveCollection<PaymentPack> modelCollection = [];
+    private readonly Subject<PaymentPack> updateItemInfoTrigger = new();
 
     [Stored]
     public Button CloseButton { get; set; } = null!;
@@ -44,6 +45,8 @@ public sealed class PaymentPackListScene : CampSceneBase
 
     public override bool HasUniqueBackButton => true;
 
+    public override bool UseDefaultTransitionAnimation => false;
+
     public override bool AutoUnload => true;
 
     protected override SceneArgsBase WayOut => new HomeSceneArgs();
@@ -62,28 +65,41 @@ public sealed class PaymentPackListScene : CampSceneBase
         this.WhenDayBegins(CanUserInput, ComeBackAsync).AddTo(LifetimeDisposables);
         TabGroupPresenter.SelectedTabIndex.Skip(1).Subscribe(_ => currentPage.SetValueAndForceNotify(1)).AddTo(LifetimeDisposables);
         currentPage.Skip(1).Select(_ => GetCurrentPagePaymentPack().OrNothing()).Switch().Subscribe().AddTo(LifetimeDisposables);
+        updateItemInfoTrigger.Subscribe(UpdateItemInfo).AddTo(LifetimeDisposables);
     }
 
-    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => GetCurrentPagePaymentPack().Do(CountUnread).ToUnit();
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => GetCurrentPagePaymentPack();
-
-    private IObservable<Unit> GetCurrentPagePaymentPack()
+    private IObservable<PaymentPack[]> GetCurrentPagePaymentPack()
     {
         var tab = (PaymentPackTabCategory)TabGroupPresenter.SelectedTabIndex.Value;
-        return PaymentPack.GetPaymentPackPage(currentPage.Value, tab.GetPaymentPackCategoryButAll()).Do(reply =>
+        return PaymentPack.GetPaymentPackPage(currentPage.Value, tab.GetPaymentPackCategoryButAll()).Select(reply =>
         {
-            var packs = Array.ConvertAll(reply.PaymentPackInfoResponses, static record => new PaymentPack(record));
-            modelCollection.ReplaceAll([.. packs.Where(pack => reply.CurrentPageTargetShopTypeIds.Contains((int)pack.PaymentShopType)).OrderBy(static pack => pack.DisplayOrder)]);
-            ListEmptyPanel.Show(modelCollection.Count == 0);
+            var packs = Array.ConvertAll(reply.PaymentPackInfoResponses, record => new PaymentPack(record, updateItemInfoTrigger));
+            Show([.. packs.Where(pack => reply.CurrentPageTargetShopTypeIds.Contains((int)pack.PaymentShopType)).OrderBy(static pack => pack.DisplayOrder)]);
             totalPageCount.Value = reply.TotalPageCount;
+            return packs;
+        });
+    }
 
-            // Only the first tab's reply knows all packs.
-            foreach (var (index, badge) in tab == PaymentPackTabCategory.All ? TabBadges.Index() : [])
-            {
-                var unread = packs.Count(pack => !pack.IsAlreadyRead && pack.PaymentPackCategory.IsVisible((PaymentPackTabCategory)index));
-                badge.Say(unread > 0 ? $"{unread}" : null);
-            }
-        }).ToUnit();
+    private void Show(PaymentPack[] packs)
+    {
+        modelCollection.ReplaceAll(packs);
+        ListEmptyPanel.Show(packs.Length == 0);
+    }
+
+    /// <summary>What is sold out for good leaves the list.</summary>
+    private void UpdateItemInfo(PaymentPack news) => Show([
+        .. modelCollection.Select(pack => pack.PaymentShopItemId == news.PaymentShopItemId ? news : pack).Where(static pack => pack is not { BuyableCount: 0, SellEndDate: null }),
+    ]);
+
+    private void CountUnread(PaymentPack[] packs)
+    {
+        // Only the first tab's reply knows all packs.
+        foreach (var (index, badge) in TabGroupPresenter.SelectedTabIndex.Value == (int)PaymentPackTabCategory.All ? TabBadges.Index() : [])
+        {
+            var unread = packs.Count(pack => !pack.IsAlreadyRead && pack.PaymentPackCategory.IsVisible((PaymentPackTabCategory)index));
+            badge.Say(unread > 0 ? $"{unread}" : null);
+        }
     }
 }

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Shop.Scripts;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Shop;
 
 namespace Solvane.Quorin.Areas.Shop.Scenes;
@@ -12,8 +13,8 @@ public sealed class PaymentShopPurchaseConfirmSceneArgs(PaymentShopItem item) : 
 public sealed class PaymentShopPurchaseConfirmScene : ShopPopupSceneBase
 {
     protected override Step First => new(
-        "領取完成",
-        $"已領取{ShopTexts.Stress(Product.DisplayName)}！",
+        Term.Shop.LabelPurchaseComplete.GetTerm(),
+        Term.Shop.PurchaseResult.GetTermFormat(ShopTexts.Tint(Product.DisplayName, SolvaneColor.UIFontColor.Warning)),
         static () => Answer(true),
         Gain: Product.IconAsset?.LoadSpriteAsync());
 

@@ -48,6 +48,6 @@ public sealed class PaymentShopItemPresenter : SolvanePresenterBase<PaymentShopI
         (offer.IconAsset?.LoadSpriteAsync() ?? AssetDefinitions.Get<Sprite>("textures_shop_icons/icon_treasurebox01").LoadAsync()).SubscribeToImage(ItemImage).AddTo(this);
         TagImage.Show(offer.IsNewView && offer.DisplayCategory != ShpoItemDisplayCategory.Sale);
         PurchaseButton.SetInteractableWithSwitchPattern(!isSoldOut);
-        PurchaseButtonText.Text = isSoldOut ? Term.Mission.OpenedReward.GetTerm() : Term.Other.Recieve.GetTerm();
+        PurchaseButtonText.Text = (isSoldOut ? Term.Shop.LabelShortage : Term.Shop.LabelBuy).GetTerm();
     }
 }

@@ -32,7 +32,7 @@ public sealed class PaymentShopListScene : ShopSceneBase
 
     private PaymentShopListSceneArgs Args => RawArg as PaymentShopListSceneArgs ?? throw new ArgumentNullException("args");
 
-    protected override string GetSceneTitleCore() => "領取魔寶石";
+    protected override string GetSceneTitleCore() => Term.SceneTitle.ShopGem.GetTerm();
 
     protected override void InitializeCore()
     {

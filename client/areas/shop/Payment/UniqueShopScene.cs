@@ -5,9 +5,11 @@ using Solvane.Share.Responses.Asset;
 
 namespace Solvane.Quorin.Areas.Shop.Scenes;
 
-public sealed class UniqueShopSceneArgs(PaymentShop model, PaymentShopType shopType, PaymentPack? paymentPack) : PopupSceneArgsBase(SceneNames.UniqueShop)
+public sealed class UniqueShopSceneArgs(PaymentShop model, SolvaneGetProductsResult productsResult, PaymentShopType shopType, PaymentPack? paymentPack) : PopupSceneArgsBase(SceneNames.UniqueShop)
 {
     public PaymentShop Model => model;
+
+    public SolvaneGetProductsResult ProductsResult => productsResult;
 
     public PaymentShopType ShopType => shopType;
 
@@ -48,6 +50,8 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
 
     public override bool AutoUnload => true;
 
+    protected override bool IsOutdated => true;
+
     private UniqueShopSceneArgs Args => RawArg as UniqueShopSceneArgs ?? throw new ArgumentNullException("args");
 
     protected override void InitializeCore()
@@ -59,8 +63,16 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
 
     protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
-        SetInfo(arrival == Arrival.Anew && Args.PaymentPack is { } chosen ? Observable.Return(chosen) : Fetch());
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        if (arrival != Arrival.Anew)
+        {
+            return SetInfo(PaymentPack.GetPaymentPack(pack!.PaymentShopItemId).Do(news => Args.PaymentPack?.UpdateItemInfoTrigger?.OnNext(news)));
+        }
+
+        item = Args.ProductsResult.PaymentShopItems.FirstOrDefault();
+        return SetInfo(Args.PaymentPack is { } chosen ? Observable.Return(chosen) : PaymentPack.GetPaymentPackByShopType(Args.ShopType));
+    }
 
     protected override void Fill(Arrival arrival)
     {
@@ -74,8 +86,8 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
             this.WhenFree(CanUserInput, () => NavigationService.Current.ShowMessagePopUpAsync("錯誤", message).SelectMany(_ => CancelDefault())).AddTo(VisitDisposables);
         }
 
-        // The badges of the shops count it no longer.
-        if (pack is { IsAlreadyRead: false })
+        // The badges of the shops count it no longer. A list marks its packs itself.
+        if (Args.PaymentPack is null && pack is { IsAlreadyRead: false })
         {
             PaymentPack.SetPaymentPackAlreadyRead(pack).SelectMany(static _ => PaymentShop.GetUniqueShopStatus(noCache: true)).OrNothing().Subscribe();
         }
@@ -83,20 +95,21 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
 
     private IObservable<Unit> Buy() => Args.Model.CanBuyUniqueShopItem(Args.ShopType)
         .SelectMany(_ => Args.Model.PurchaseItem(item!))
+        .SelectMany(_ => Args.Model.GetProducts(Args.ShopType))
+        .Where(_ => IsAlive)
+        .Do(products => ShowProduct(products.PaymentShopItems.FirstOrDefault()))
         .SelectMany(static _ => PaymentShop.GetUniqueShopStatus(noCache: true))
         .ToUnit();
 
-    private IObservable<PaymentPack> Fetch() => pack is null ? PaymentPack.GetPaymentPackByShopType(Args.ShopType) : PaymentPack.GetPaymentPack(pack.PaymentShopItemId);
-
     private IObservable<Unit> SetInfo(IObservable<PaymentPack> news) => news
-        .Zip(Args.Model.GetProducts(Args.ShopType), PaymentShop.GetUniqueShopStatus(noCache: false))
+        .Zip(PaymentShop.GetUniqueShopStatus(noCache: false))
         .Where(_ => IsAlive)
         .Do(reply =>
         {
-            (pack, item) = (reply.First, reply.Second.PaymentShopItems.FirstOrDefault());
+            pack = reply.First;
             initialError = Args.ShopType == PaymentShopType.JewelShop ? "指定到不正確的商店"
                 : item is null ? "無法取得商品情報"
-                : reply.Third.ContainsKey(Args.ShopType) ? null
+                : reply.Second.ContainsKey(Args.ShopType) ? null
                 : "無法取得商店情報";
             Banner.ReplaceModel(pack);
             Banner.LimitedTermBasePanel.Show(pack.BuyableCount > 0 && pack.SellEndDate is not null);
@@ -109,12 +122,19 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
                 SetImage(picture, image);
             }
 
-            Product.Show(item is not null);
-            if (item is not null)
-            {
-                Product.ReplaceModel(item);
-            }
+            ShowProduct(item);
         }).ToUnit();
+
+    private void ShowProduct(PaymentShopItem? product)
+    {
+        item = product;
+        Product.Show(product is not null);
+        if (product is not null)
+        {
+            Product.ReplaceModel(product);
+            Product.PriceText.Text = $"{Term.Shop.YenMark.GetTerm()}{(int)product.StoreItem.Price}";
+        }
+    }
 
     private void SetImage(QuorinAssetSourceResponse? asset, ImageElement image) => asset?.LoadSpriteAsync().SubscribeToImage(image, true).AddTo(LifetimeDisposables);
 }
