@@ -236,16 +236,6 @@ internal sealed class GachaJourneys : Journeys
         Assert.Equal(gil - 1, User.UserStatusInfo.Gil.Value);
     }
 
-    [Journey(At = "2026-03-23 04:58")]
-    public void A_festival_that_ends_leaves_the_list()
-    {
-        const string Festival = "月圓祭轉蛋";
-        Open(new GachaTopSceneArgs());
-        Reach("GachaTop");
-        Read(Festival);
-        Until(static () => !Shows(Festival), longest: 150);
-    }
-
     [Journey]
     public void Whoever_has_used_the_last_ticket_is_led_to_the_shop_that_sells_more()
     {

@@ -23,6 +23,10 @@ public sealed class CharacterEntrance : ScriptComponent
     [Stored]
     public SceneObject EffectRoot { get; set; } = null!;
 
+    /// <summary>Whether their voices lower the music.</summary>
+    [Stored]
+    public bool IsDucking { get; set; } = true;
+
     /// <summary>Gives one value when the character is there.</summary>
     public IObservable<Unit> EnterAsync(ICharacterGetResult result)
     {
@@ -41,11 +45,11 @@ public sealed class CharacterEntrance : ScriptComponent
     /// <summary>Gives one value when they have gone.</summary>
     public IObservable<Unit> LeaveAsync() => current!.DisAppearAnimation().Do(_ => current.SceneObject.DestroyDetached());
 
-    private static IObservable<Unit> AppealAsync(int characterId, bool speaks)
+    private IObservable<Unit> AppealAsync(int characterId, bool speaks)
     {
         if (speaks)
         {
-            CharacterVoicePlayer.Play(characterId, CharacterVoice.Selected, ducking: true);
+            CharacterVoicePlayer.Play(characterId, CharacterVoice.Selected, ducking: IsDucking);
         }
 
         return SpectacleTheater.Current.CurrentCharacter?.AppealAsync() ?? Observable.ReturnUnit();

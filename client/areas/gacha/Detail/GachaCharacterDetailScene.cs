@@ -68,9 +68,8 @@ public sealed class GachaCharacterDetailScene : CharacterDetailBase
             .Do(_ => theater.ReplaceCharacter(shown.Value.CharacterMaster.CharacterId));
     }
 
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => stage.IsFront.Value
-        ? stage.MoveFrontOrBackAsync(false)
-        : Args.GachaAdditionalResult?.EndAsync() ?? NavigationService.Current.NavigateBackAsync(true).ToUnit();
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
+        Args.GachaAdditionalResult?.EndAsync() ?? NavigationService.Current.NavigateBackAsync(true).ToUnit();
 
     protected override void InitializeCore()
     {

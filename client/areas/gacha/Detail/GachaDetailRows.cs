@@ -11,11 +11,6 @@ namespace Solvane.Quorin.Areas.Gacha.Presenters;
 /// <summary>How likely a rank is.</summary>
 public sealed class GachaRankRatePresenter : ScriptComponent
 {
-    /// <summary>For characters.</summary>
-    [Stored]
-    public GachaCharacterRankSpriteSelector Badge { get; set; } = null!;
-
-    /// <summary>For things.</summary>
     [Stored]
     public TextElement RankGroupName { get; set; } = null!;
 
@@ -24,17 +19,6 @@ public sealed class GachaRankRatePresenter : ScriptComponent
 
     public void ShowRate(GachaDrawDetailRankGroup group, float percent)
     {
-        CharacterRank? rank = group switch
-        {
-            GachaDrawDetailRankGroup.NormalCharacter => CharacterRank.N,
-            GachaDrawDetailRankGroup.RareCharacter => CharacterRank.R,
-            GachaDrawDetailRankGroup.SRareCharacter => CharacterRank.SR,
-            GachaDrawDetailRankGroup.SSRareCharacter => CharacterRank.SSR,
-            _ => null,
-        };
-        Badge.Show(rank is not null);
-        Badge.SetImage(rank ?? CharacterRank.N);
-        RankGroupName.Show(rank is null);
         RankGroupName.Text = group.ToTermText();
         RankGroupName.Source!.Color = group.ToColor();
         Rate.Text = percent.ToString("0.00", CultureInfo.InvariantCulture) + "%";

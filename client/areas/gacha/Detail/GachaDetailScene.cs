@@ -101,13 +101,10 @@ public sealed class GachaDetailScene : GachaSceneBase
         bannerLoad.AddTo(LifetimeDisposables);
         Notices.Initialize(notices, SceneShared);
         ApplicationContext.Current.User.UserStatusInfo.FriendPoint.Select(static points => $"{points}").SubscribeToText(FriendPoint).AddTo(LifetimeDisposables);
-        this.WhenDayBegins(CanUserInput, ComeBackAsync).AddTo(LifetimeDisposables);
+        this.WhenDayBegins(CanUserInput, () => RenewOfferAsync().Do(_ => ShowSelection())).AddTo(LifetimeDisposables);
         BindClick(BackButton, () => GlobalBack(GlobalBackType.TitleBar));
         BindClick(DrawDetailButton, () => NavigationService.Current.ShowPopupAsync(new GachaDrawDetailListSceneArgs(Args.Offer.Selection.DrawDetailLists)));
     }
-
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
-        (arrival == Arrival.Back ? RenewOfferAsync() : Observable.ReturnUnit()).SelectMany(_ => base.ArriveAsync(arrival));
 
     /// <summary>Who comes back from the jewel shop may have more to pay with.</summary>
     protected override void Fill(Arrival arrival)

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.SolvaneObject;
 
 namespace Solvane.Quorin.Areas.Gacha.Presenters;
@@ -13,7 +12,7 @@ public sealed class GachaDrawDetailGroupPresenter : ScriptComponent
     public PanelBase ListPanel { get; set; } = null!;
 
     [Stored]
-    public GachaPrizePresenter RowPrefab { get; set; } = null!;
+    public TextElement RowPrefab { get; set; } = null!;
 
     public static string GetSolvaneObjectDetailText(ISolvaneObject prize) => prize switch
     {
@@ -22,25 +21,9 @@ public sealed class GachaDrawDetailGroupPresenter : ScriptComponent
         _ => $"{prize.Name} {prize.Num}{prize.Unit}",
     };
 
-    public void ShowGroup(string name, ISolvaneObject[] prizes, SceneSharedParameters sceneShared)
+    public void ShowGroup(string name, ISolvaneObject[] prizes)
     {
         GroupName.Text = $"{name}({prizes.Length}種)";
-        ListPanel.Refill(RowPrefab, prizes, (row, prize) => row.Initialize(prize, sceneShared));
-    }
-}
-
-/// <summary>A prize with its picture.</summary>
-public sealed class GachaPrizePresenter : SolvanePresenterBase<ISolvaneObject>
-{
-    [Stored]
-    public SolvaneObjectIconPresenter Icon { get; set; } = null!;
-
-    [Stored]
-    public TextElement Text { get; set; } = null!;
-
-    public override void Initialize(ISolvaneObject prize, SceneSharedParameters sceneShared)
-    {
-        Icon.Initialize(new ReactiveProperty<ISolvaneObject?>(prize), sceneShared);
-        Text.Text = GachaDrawDetailGroupPresenter.GetSolvaneObjectDetailText(prize);
+        ListPanel.Refill(RowPrefab, prizes, static (row, prize) => row.Text = "・" + GetSolvaneObjectDetailText(prize));
     }
 }

@@ -32,7 +32,7 @@ public sealed class GachaDrawDetailListScene : ShowingPopupSceneBase<GachaDrawDe
     {
         var groups = args.DrawDetails.Select(SolvaneObjectBase.Create).GroupBy(static prize => (prize as CharacterObject)?.Rank).OrderByDescending(static group => group.Key);
         Title.Text = args.Title;
-        ListPanel.Refill(GroupPrefab, groups, (view, group) => view.ShowGroup(group.Key?.ToRankGroupName() ?? Term.Gacha.ItemName.GetTerm(), [.. group], SceneShared));
+        ListPanel.Refill(GroupPrefab, groups, (view, group) => view.ShowGroup(group.Key?.ToRankGroupName() ?? Term.Gacha.ItemName.GetTerm(), [.. group]));
         ScrollViewer.ResetScrollPosition();
     }
 }

@@ -41,8 +41,11 @@ public sealed class GachaHistoryScene : GachaSceneBase
         page.Skip(1).Select(number => DataRefresh(number).OrNothing()).Switch().Subscribe().AddTo(LifetimeDisposables);
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
-        DataRefresh(page.Value).SelectMany(_ => base.ArriveAsync(arrival));
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        page.Value = 1;
+        return DataRefresh(1).SelectMany(_ => base.ArriveAsync(arrival));
+    }
 
     private IObservable<Unit> DataRefresh(int number) => new SolvaneClient().Gacha.GetGachaHistoriesAsync(number).Do(reply =>
     {

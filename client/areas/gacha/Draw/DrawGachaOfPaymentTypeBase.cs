@@ -52,7 +52,7 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
     /// <summary>The most draws at a time.</summary>
     protected virtual int MostAtOnce => GachaConfirmPopupSceneArgs.MostDraws;
 
-    /// <summary>What questions call the currency.</summary>
+    /// <summary>What the question before several results calls the currency.</summary>
     protected virtual string CurrencyName => PaymentItemName;
 
     /// <summary>Ends every question.</summary>
@@ -165,8 +165,8 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
     private GachaConfirmPopupSceneArgs CreateCountQuestion() => new()
     {
         Title = GachaName,
-        Body = Term.Gacha.OneTimeCostMessage.GetTermFormat(BeforeAmount(CurrencyName), $"{Cost}", Unit),
-        Body2 = CreateGachaMessage(CurrencyName, "{1}", "{0}"),
+        Body = Term.Gacha.OneTimeCostMessage.GetTermFormat(BeforeAmount(PaymentItemName), $"{Cost}", Unit),
+        Body2 = CreateGachaMessage(PaymentItemName, "{1}", "{0}"),
         OKText = Term.Gacha.GachaDraw.GetTerm(),
         CancelText = Term.Gacha.GachaBack.GetTerm(),
         Cost = Cost,

@@ -1,7 +1,6 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Gacha.Scripts.GachaButton.DrawGachaOfPaymentType;
-using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Gacha;
 
 namespace Solvane.Quorin.Areas.Gacha.Scripts.GachaButton;
@@ -16,23 +15,23 @@ public abstract class GachaButtonBase(GachaOffer offer, GachaResponse response)
         offer.UserInfo.DrawCountByGachaId.Select(_ => DrawGachaOfPaymentType.CurrentSpecialPrice?.GachaButton ?? response.DefaultGachaButton);
 
     /// <summary>Tells the price or what the player has to pay with, as the look says.</summary>
-    public string GetNumText(GachaButtonMasterResonse look)
-    {
-        if (look.ShowItemCount == ShowItemCount.Cost)
-        {
-            return $"{DrawGachaOfPaymentType.PaymentItemName}：{DrawGachaOfPaymentType.Cost}";
-        }
-
-        var held = $"{DrawGachaOfPaymentType.PassesionCount}";
-        return Term.Gacha.ItemCountFormat.GetTermFormat(DrawGachaOfPaymentType.CanGacha ? held : held.ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight));
-    }
+    public string GetNumText(GachaButtonMasterResonse look) =>
+        Describe(look.ShowItemCount == ShowItemCount.Cost ? DrawGachaOfPaymentType.Cost : DrawGachaOfPaymentType.PassesionCount);
 
     public IObservable<Unit> DrawGacha() => DrawGachaOfPaymentType.DrawGacha().WithHubClosed();
+
+    protected abstract string Describe(long num);
 }
 
-public sealed class GachaSmallButton(GachaOffer offer, GachaResponse response) : GachaButtonBase(offer, response);
+public sealed class GachaSmallButton(GachaOffer offer, GachaResponse response) : GachaButtonBase(offer, response)
+{
+    protected override string Describe(long num) => $"{DrawGachaOfPaymentType.PaymentItemName}：<color=red>{num}</color>";
+}
 
-public sealed class GachaLargeButton(GachaOffer offer, GachaResponse response) : GachaButtonBase(offer, response);
+public sealed class GachaLargeButton(GachaOffer offer, GachaResponse response) : GachaButtonBase(offer, response)
+{
+    protected override string Describe(long num) => Term.Gacha.ItemCountFormat.GetTermFormat(num);
+}
 
 /// <summary>The buttons of a selection.</summary>
 public sealed class GachaButtons(GachaOffer offer) : IEnumerable<GachaButtonBase>

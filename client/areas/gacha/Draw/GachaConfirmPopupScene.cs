@@ -43,10 +43,6 @@ public sealed class GachaConfirmPopupScene : SolvanePopupSceneBase
     [Stored]
     public SelectListPopupPresenter DrawCount { get; set; } = null!;
 
-    /// <summary>Asks for the count where there is a choice.</summary>
-    [Stored]
-    public UIElement CountPanel { get; set; } = null!;
-
     [Stored]
     public Button Ok { get; set; } = null!;
 
@@ -79,10 +75,6 @@ public sealed class GachaConfirmPopupScene : SolvanePopupSceneBase
         var args = (GachaConfirmPopupSceneArgs)RawArg!;
         var most = Math.Min(args.Cost == 0 ? 1 : args.Amount / args.Cost, args.LimitedCount ?? GachaConfirmPopupSceneArgs.MostDraws);
         (Title.Text, Body.Text, OkText.Text, CancelText.Text) = (args.Title, args.Body, args.OKText, args.CancelText);
-
-        // One draw has one price, which the question names.
-        Body.Show(most > 1);
-        CountPanel.Show(most > 1);
         DrawCount.Initialize(
             new()
             {

@@ -27,7 +27,7 @@ public sealed class GachaItemGetScene : ShowingPopupSceneBase<GachaItemGetSceneA
     protected override void Fill(GachaItemGetSceneArgs args)
     {
         item.Value = args.SolvaneObject;
-        ItemName.Text = Term.Gacha.EndOfGetItemSentence.GetTermFormat(args.SolvaneObject.NameWithNumText);
+        ItemName.Text = args.SolvaneObject.NameWithNumText + Term.Gacha.EndOfGetItemSentence.GetTerm();
         Description.Text = args.SolvaneObject.Description;
     }
 }

@@ -142,7 +142,7 @@ public sealed class GachaLotteryOmakeScene : GachaDrawSceneBase
         }
 
         GetGillEffect.Controller.SetParameters(new IntAnimatorParameter("getgill", gil.Length > 0 ? prize.Num : 0));
-        ItemName.Text = gil.Length > 0 ? "已經送到禮物箱了。" : Term.Gacha.LotteryGachaPopupLottedBody.GetTermFormat(SolvaneObjectBase.Create(prize.Item).NameWithNumText);
-        ItemNamePanel.Show(true);
+        ItemName.Text = SolvaneObjectBase.Create(prize.Item).NameWithNumText;
+        ItemNamePanel.Show(gil.Length == 0);
     }
 }

@@ -23,7 +23,7 @@ public sealed class GachaPanelPresenter : SolvanePresenterBase<GachaPanel>
     [Stored]
     public GachaButtonsPresenter Buttons { get; set; } = null!;
 
-    /// <summary>Shown among friends' gachas, for those that cost friend points.</summary>
+    /// <summary>Shown among friends' gachas.</summary>
     [Stored]
     public UIElement FriendPointPanel { get; set; } = null!;
 
@@ -39,7 +39,7 @@ public sealed class GachaPanelPresenter : SolvanePresenterBase<GachaPanel>
         selection.GachaTopBanner.LoadSpriteAsync().SubscribeToImage(GachaPanelImage, true).AddTo(LifetimeDisposables);
         GachaDetailButton.SubscribeClick(sceneShared.CanUserInput, panel.NavigateToGachaDetail).AddTo(LifetimeDisposables);
         Buttons.Initialize(panel.Buttons, sceneShared);
-        FriendPointPanel.Show(panel is { GachaPlace: GachaPlace.FriendTab, CostsFriendPoints: true });
+        FriendPointPanel.Show(panel.GachaPlace == GachaPlace.FriendTab);
         ApplicationContext.Current.User.UserStatusInfo.FriendPoint.Select(static points => $"{points}").SubscribeToText(FriendPointValue).AddTo(LifetimeDisposables);
     }
 }

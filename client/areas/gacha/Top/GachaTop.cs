@@ -4,7 +4,6 @@ using Solvane.Quorin.Areas.Gacha.Scripts.GachaButton;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Responses.Gacha;
-using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Gacha.Scripts.GachaTop;
 
@@ -35,8 +34,6 @@ public sealed class GachaTop : DisposableLogicBase
     public GachaDrawSelectResponse[] GachaDrawSelectResponses => catalogue?.CurrentOpenGacha ?? [];
 
     public GachaUnreadLotteryOmakeResponse? UnreadLotteryOmake => catalogue?.UnreadLotteryOmake;
-
-    public bool HasEndedGacha => Array.Exists(GachaDrawSelectResponses, static selection => selection.SelectToDate <= SystemClock.Now);
 
     private static bool IsTutorial => ApplicationContext.Current.Tutorial is { IsGachaTutorial: true };
 

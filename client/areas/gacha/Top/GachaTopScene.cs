@@ -69,11 +69,6 @@ public sealed class GachaTopScene : GachaSceneBase
         Model.CurrentTab.Skip(1).Subscribe(_ => ScrollViewer.ResetScrollPosition(forceUpdate: true)).AddTo(LifetimeDisposables);
         GachaPanelCollectionPresenter.Initialize(Model.GachaList, SceneShared);
         GachaPlacePresenter.Initialize(Model, SceneShared);
-        Observable.Interval(1)
-            .Where(_ => CanUserInput.Value && Model.Enabled.Value && Model.HasEndedGacha)
-            .SelectMany(_ => Model.LoadAsync(Model.CurrentTab.Value))
-            .Subscribe()
-            .AddTo(LifetimeDisposables);
         this.WhenDayBegins(CanUserInput, ComeBackAsync).AddTo(LifetimeDisposables);
         BindClick(Backbutton, GoHome);
         BindClick(GachaHistoryButton, static () => NavigationService.Current.NavigateAsync(new GachaHistorySceneArgs()));

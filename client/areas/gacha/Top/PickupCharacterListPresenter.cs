@@ -24,7 +24,10 @@ public sealed class PickupCharacterListPresenter : CharacterStagePresenterBase<P
     public PagingCounterPresenter PageDots { get; set; } = null!;
 
     [Stored]
-    public CharacterNamePresenter CharacterName { get; set; } = null!;
+    public TextElement CharacterName { get; set; } = null!;
+
+    [Stored]
+    public GachaCharacterRankSpriteSelector CharacterRankSpriteSelector { get; set; } = null!;
 
     [Stored]
     public GachaPickupCharacterRibbonTypePresenter Ribbon { get; set; } = null!;
@@ -47,7 +50,6 @@ public sealed class PickupCharacterListPresenter : CharacterStagePresenterBase<P
         var current = list.CurrentCharacterInfo;
         Picture.Texture = SpectacleScreenResources.RenderTexture;
         PageDots.Initialize(new ReactiveProperty<int>(list.Pager.Items.Count), sceneShared);
-        CharacterName.Initialize(current.Select(static info => info.Master), sceneShared);
         PickupCharacterSupportSkillInfoPresenter.Initialize(current.Select(static info => info.Status), sceneShared);
         current.Subscribe(Show).AddTo(LifetimeDisposables);
         current.Select(static info => PickupCharacters.GetCharacterText(info.Master.CharacterId).LoadSpriteAsync()).Switch()
@@ -96,6 +98,8 @@ public sealed class PickupCharacterListPresenter : CharacterStagePresenterBase<P
     private void Show(PickupCharacterInfo info)
     {
         PageDots.CurrentPagingCounter.Value = info.Index + 1;
+        CharacterName.Text = info.Master.Title + info.Master.Name;
+        CharacterRankSpriteSelector.Rank = info.Master.Rank;
         Ribbon.ShowRibbon(info.RibbonType);
         ShowSkills(info);
     }

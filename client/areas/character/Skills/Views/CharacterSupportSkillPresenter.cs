@@ -6,11 +6,15 @@ using Solvane.Quorin.Data.Character;
 
 namespace Solvane.Quorin.Areas.Character.Presenters;
 
-/// <summary>A character's support skills, with those that an evolution will bring.</summary>
+/// <summary>A character's support skills.</summary>
 public sealed class CharacterSupportSkillPresenter : SolvanePresenterBase<IObservable<IViewableCharacterStatus?>>
 {
     private SupportSkill[] allSkills = [];
     private SupportSkill[] lockedSkills = [];
+
+    /// <summary>Leaves out those that an evolution will bring.</summary>
+    [Stored]
+    public bool IsOfPresentForm { get; set; }
 
     [Stored]
     public SupportSkillIconPresenter[] Icons { get; set; } = [];
@@ -32,7 +36,7 @@ public sealed class CharacterSupportSkillPresenter : SolvanePresenterBase<IObser
     private void ShowSkills(IViewableCharacterStatus status)
     {
         var stages = CharacterMasterCache.ByCharacterGroupId[CharacterMasterCache.ByCharacterId[status.CharacterId].CharacterGroupId];
-        allSkills = [.. stages.Select(static stage => stage.SupportSkills).OrderByDescending(static rows => rows.Length).First().Select(static row => new SupportSkill(row))];
+        allSkills = IsOfPresentForm ? [.. status.SupportSkills] : [.. stages.Select(static stage => stage.SupportSkills).OrderByDescending(static rows => rows.Length).First().Select(static row => new SupportSkill(row))];
         lockedSkills = [.. allSkills.Where(skill => !status.SupportSkills.Any(skill.IsSameAs))];
         foreach (var (index, icon) in Icons.Index())
         {
