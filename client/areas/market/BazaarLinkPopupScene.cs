@@ -36,7 +36,8 @@ public sealed class BazaarLinkPopupScene : BazaarPopupSceneBase<BazaarLinkPopupS
         {
             ObjectCategory.AccessoryMaterial => BazaarMaterial.GetSellMaterialList(objectId)
                 .Select(SceneArgsBase? (found) => found.Length > 0 ? new BazaarBuyMaterialItemListSceneArgs(objectId, found, isFromBuyResult: false) : null),
-            ObjectCategory.Accessory when AccessoryMasterCache.ByAccessoryId[objectId] is var master => BazaarAccessory.SearchAccessory(master.RecipeId, [], quality: (int)master.Quality)
+            ObjectCategory.Accessory when AccessoryMasterCache.ByAccessoryId[objectId] is var master => BazaarAccessory.SearchAccessoryTop()
+                .SelectMany(_ => BazaarAccessory.SearchAccessory(master.RecipeId, [], quality: (int)master.Quality))
                 .Select(SceneArgsBase? (found) => found.Length > 0 ? new BazaarBuyAccessoryItemListSceneArgs(found, isFromBuyResult: false) : null),
             _ => throw new NotSupportedException($"未対応のObjectCategory:{objectCategory}"),
         };

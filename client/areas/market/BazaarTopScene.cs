@@ -52,6 +52,9 @@ public sealed class BazaarTopScene : BazaarMenuSceneBase
 
     protected override NaviCharaCampMessage[] MoreTalk => HasRoom ? [NaviCharaCampMessage.CreateAdditionalMessage("可展示道具！", 0, 1)] : [];
 
+    /// <summary>News speak for themselves.</summary>
+    protected override bool Greets => !hasNews;
+
     private static bool HasRoom => Context.OnReleaseItemNum < Context.MaxReleaseNum;
 
     public override void OnReady(NavigationOptions options)

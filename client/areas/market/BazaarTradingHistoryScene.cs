@@ -32,11 +32,7 @@ public sealed class BazaarTradingHistoryScene : BazaarListSceneBase
         sales = BazaarHistoryListItemBase.ListOf(reply.AccessorySoldHisotries, reply.MaterialSoldHisotries, reply.TicketSoldHisotries);
     }).ToUnit();
 
-    protected override void Begin()
-    {
-        sortType = BazaarTradingHistorySortType.ByDate;
-        TabGroupPresenter.SelectedTabIndex.Value = 0;
-    }
+    protected override void Begin() => sortType = BazaarTradingHistorySortType.ByDate;
 
     protected override void InitializeCore()
     {
@@ -52,7 +48,7 @@ public sealed class BazaarTradingHistoryScene : BazaarListSceneBase
             trades.OrderByDescending(trade => IsByDate ? trade.SoldDateTime.Ticks : trade.DiscountPrice).Select(trade => BazaarRow.OfTrade(trade, IsShowBaseEffect)),
             Term.Bazaar.BuyHistoryEmpty.GetTerm(),
             [
-                trades.Any(static trade => trade.IsAccessory) ? SwitchInfo : null,
+                SwitchInfo,
                 Rearrange(IsByDate ? "日期順" : "價格順", () => sortType = IsByDate ? BazaarTradingHistorySortType.ByPrice : BazaarTradingHistorySortType.ByDate),
             ],
             keepsPlace);

@@ -88,19 +88,18 @@ internal sealed class MarketJourneys : Journeys
     }
 
     [Journey(At = Morning)]
-    public void Who_has_no_room_for_an_accessory_is_told_how_to_make_some()
+    public void Who_has_no_room_for_an_accessory_buys_none()
     {
         OnServer(static player => player.AccessoryBox.Size = player.Accessories.Count);
         Restart();
         ComeHome();
         Enter();
         Go("buy", "BazaarBuyTop");
-        Go("coupons", "CouponList");
-        Pick("BazaarBuyAccessorySearchSelect");
-        Pick("BazaarBuyAccessoryItemList");
-        Pick("AccessoryRecipeOverload");
-        Tap("extend");
-        Reach("ShopAccessoryExtend");
+        Go("accessories", "BazaarBuyAccessoryTop");
+        Go("search", "BazaarBuyAccessoryItemList");
+        Pick("BazaarBuyConfirmAndSubmit");
+        Read("持有數已達上限");
+        Assert.False(The<BazaarBuyConfirmAndSubmitScene>().Dialog.Submit.Interactable);
     }
 
     [Journey(At = Morning)]
@@ -119,7 +118,7 @@ internal sealed class MarketJourneys : Journeys
         });
         Go("accessories", "BazaarBuyAccessoryTop");
         Tap(All<BazaarRecommendThumbnailPresenter>().First(static tile => tile.Price.Text.Length == 0));
-        Read("這件物品目前沒有人上架");
+        Read("目前沒有符合條件的商品");
         See("BazaarMessagePopUp");
     }
 
@@ -234,7 +233,7 @@ internal sealed class MarketJourneys : Journeys
         Reach("HomeMain");
         Tap("bazaar");
         See("BazaarTopPopUp");
-        Read("8折");
+        Read("降價20%");
         Read("800金幣");
         Read("720金幣");
         Tap("submit");
@@ -368,9 +367,10 @@ internal sealed class MarketJourneys : Journeys
         Reach("BazaarMyData");
         Pick("BazaarMyDataManagement");
         OnServer(player => market.Buy(Server.Get<Players>().Get(rival.Uid), ObjectCategory.AccessoryMaterial, market.ListingsOf(player)[0].Id));
-        Tap("other");
-        Answer("已經不在架上");
-        Go("submit", "BazaarMyData");
+        Go("other", "BazaarNaviCharaPopup");
+        Read("已經不在架上");
+        Go("submit", "BazaarMyDataManagement");
+        Go("cancel", "BazaarMyData");
         Assert.Empty(All<BazaarRowPresenter>());
     }
 

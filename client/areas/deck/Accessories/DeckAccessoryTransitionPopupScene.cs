@@ -24,7 +24,8 @@ public sealed class DeckAccessoryTransitionPopupScene : ArgumentPopupSceneBase<D
     public Button CraftButton { get; set; } = null!;
 
     /// <summary>The popup stays until the market has answered, so that the player begins nothing else meanwhile.</summary>
-    public IObservable<Unit> TransitionBazaar() => BazaarAccessory.SearchAccessory(recipeId: null, skillTypeIds: [], category, rank: null, quality: null, filterSupportSkillTypeId: null, amount: 0)
+    public IObservable<Unit> TransitionBazaar() => BazaarAccessory.SearchAccessoryTop()
+        .SelectMany(_ => BazaarAccessory.SearchAccessory(recipeId: null, skillTypeIds: [], category))
         .SelectMany(listings => LeaveFor(new BazaarBuyAccessoryItemListSceneArgs(listings, isFromBuyResult: false, new(category))).Where(_ => listings.Length == 0))
         .SelectMany(static _ => NavigationService.Current.TellAsync(Term.Bazaar.BuyAccessoryNotFountTitle, Term.Bazaar.BuyAccessoryNotFountContent));
 

@@ -51,9 +51,9 @@ public sealed class BazaarBuyAccessoryItemListScene : BazaarListingsSceneBase<Ba
     protected override void Begin()
     {
         SortType = SortSkillTypeId is null ? BazaarAccessorySortType.ByPrice : BazaarAccessorySortType.ByStrength;
-        SortTypeHistory = BazaarAccessorySortType.ByDate;
+        SortTypeHistory = IsAfterPurchase ? SortTypeHistory : BazaarAccessorySortType.ByDate;
         SelectedAccessoryCategory.Value = Args.SelectedAccessoryCategory?.Value ?? AccessoryCategory.None;
-        AccessoryCategoryFilterPresenter.Show(Args.BazaarAccessories.DistinctBy(static piece => piece.Detail!.Master.AccessoryCategory).Count() > 1);
+        AccessoryCategoryFilterPresenter.Show(SelectedAccessoryCategory.Value == AccessoryCategory.None);
     }
 
     protected override BazaarAccessorySortType After(BazaarAccessorySortType sort) => sort.Next(IsShowHistory, SortSkillTypeId is not null);

@@ -17,6 +17,8 @@ public sealed class BazaarBuyAccessorySearchSelectSceneArgs(int[] recipeIds, Fun
 
 public sealed class BazaarBuyAccessorySearchSelectScene : BazaarPopupSceneBase<BazaarBuyAccessorySearchSelectSceneArgs>
 {
+    private const int NameLength = 6;
+
     [Stored]
     public BazaarListPresenter List { get; set; } = null!;
 
@@ -31,7 +33,7 @@ public sealed class BazaarBuyAccessorySearchSelectScene : BazaarPopupSceneBase<B
         Begin(new(Term.Bazaar.BuyAccessoryTopItemSelect.GetTerm(), "", Submit: null) { HasForm = true, Cancel = Close });
         List.ShowRows(
             args.RecipeIds.Select(static id => AccessoryMasterCache.ByRecipeId[id].First()).Select(master =>
-                new BazaarRow(new BazaarGoods(ObjectCategory.Accessory, master.AccessoryId, 1, 0).Item, master.Name)
+                new BazaarRow(new BazaarGoods(ObjectCategory.Accessory, master.AccessoryId, 1, 0).Item, master.Name.ToTruncatedText(NameLength))
                 {
                     Footnote = master.Desc,
                     OnClickEvent = () => NavigationService.Current.BackFirstAsync(() => args.RecipeIdTrigger(master.RecipeId)),

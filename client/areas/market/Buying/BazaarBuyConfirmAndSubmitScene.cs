@@ -46,14 +46,19 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
             return;
         }
 
-        var lacksGil = User.UserStatusInfo.Gil.Value < Item.DiscountPrice;
-        var price = $"{Item.DiscountPrice}{Term.Shared.AbbrNameMoney.GetTerm()}";
-        var sale = Item.IsDiscount ? $"{Term.Bazaar.ConfirmDiscountNotice.GetTerm()}（{BazaarTexts.Discount(Item.DiscountRate)}）" : "";
-        var question = $"{Term.Bazaar.Seller.GetTerm()}：{seller}\n{Term.Bazaar.BuyConfirm.With(lacksGil ? price.ToEnclosedInColorTag(SolvaneColor.UIFontColor.Gray) : (sale + price).InRed())}";
-        Begin(new(Term.Bazaar.BuyConfirmTitle.GetTerm(), question, new(Term.Bazaar.BuySubmit.GetTerm(), Submit, !lacksGil))
+        var (lacksGil, isFull) = (User.UserStatusInfo.Gil.Value < Item.DiscountPrice, Item.IsAccessory && User.AccessoryList.IsFull);
+        var color = lacksGil ? SolvaneColor.UIFontColor.Gray : Item.IsDiscount ? SolvaneColor.UIFontColor.WarningForLight : SolvaneColor.UIFontColor.Black;
+        var price = $"{Item.DiscountPrice}{Term.Shared.AbbrNameMoney.GetTerm()}".ToEnclosedInColorTag(color);
+        var sale = Item.IsDiscount ? $"{Term.Bazaar.ConfirmDiscountNotice.GetTerm()}（{BazaarTexts.Discount(Item.DiscountRate, color)}）\n" : "";
+        var quality = Item.Detail is { } accessory ? $"[{accessory.Master.Quality.ToTermText()}]{Item.ObjectName}\n" : "";
+        Begin(new(
+            Term.Bazaar.BuyConfirmTitle.GetTerm(),
+            $"{quality}{Term.Bazaar.Seller.GetTerm()}：{seller}\n{sale}{Term.Bazaar.BuyConfirm.With(price)}",
+            new(Term.Bazaar.BuySubmit.GetTerm(), Submit, !lacksGil && !isFull))
         {
             Goods = Item,
-            Warning = lacksGil ? Term.Bazaar.ConfirmLackMoney.GetTerm() : "",
+            Warning = string.Join('\n', new[] { lacksGil ? Term.Bazaar.ConfirmLackMoney : default, isFull ? Term.Bazaar.ConfirmOverload : default }
+                .Where(static warning => warning != default).Select(static warning => warning.GetTerm())),
             Cancel = Close,
         });
     }
@@ -63,7 +68,7 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
     private BazaarStep AfterSoldOut()
     {
         Args.OnSoldOut(Item.Id);
-        return SoldOut(Item);
+        return SoldOut();
     }
 
     private IObservable<Unit> Submit() => Item is { Discount.LeftCount: > 0, IsDiscount: false }
@@ -76,7 +81,7 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
     {
         AnalyticsEvents.Bazaar_Buy();
         User.AccessoryRecipeList.UpdateAvailableByReleaseKey(releasedRecipeIds);
-        return TurnTo(new(Term.Bazaar.BuyComplete.GetTerm(), Term.Bazaar.BuyCompleteMessage1.With(Item.NameWithNum.InRed()), Ok(Item.ReturnBuy)) { Goods = Item })
+        return TurnTo(new(Term.Bazaar.BuyComplete.GetTerm(), Term.Bazaar.BuyCompleteMessage1.With(Item.NameWithNum.InRed()), Ok(Item.ReturnBuy)))
             .Do(static _ => SolvaneAudioPlayer.SE.Play("SE_1001"))
             .SelectMany(_ => User.AccessoryRecipeList.OpenReleaseRecipeScene(releasedRecipeIds, hasWait: false));
     }

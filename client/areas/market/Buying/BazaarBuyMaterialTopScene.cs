@@ -11,6 +11,13 @@ public sealed class BazaarBuyMaterialTopScene : BazaarSearchSceneBase
     [Stored]
     public PanelBase Categories { get; set; } = null!;
 
+    /// <summary>The way back leads through the market, wherever the player came from.</summary>
+    public override IObservable<Unit> Enter(NavigationOptions options)
+    {
+        NavigationService.Current.SceneStack.Clear();
+        return base.Enter(options);
+    }
+
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => BazaarMaterial.GetBuyMaterialTop().Do(reply => Recommended = reply.BazaarRecommendItemResponses).ToUnit();
 
     protected override void InitializeCore()

@@ -28,21 +28,18 @@ public abstract class BazaarItemCountSceneBase(bool isDescending, Term.Bazaar as
 
     protected override IObservable<Unit> LoadListAsync() => CountAsync().Do(counted => items = counted).ToUnit();
 
-    protected override void Begin() => isReversed = false;
-
     protected override void ShowList(bool keepsPlace = false)
     {
         Status!.Say($"{Heading} {Term.Bazaar.BuyTotalCount.With(items.Sum(static item => item.Count))}".Trim());
         Board.ShowRows(
             items.OrderBy(item => IsDescending ? -OrderOf(item.ObjectId) : OrderOf(item.ObjectId)).ThenBy(static item => item.ObjectId).Select(RowOf),
             Term.Bazaar.BuyItemEmpty.GetTerm(),
-            [Rearrange((IsDescending ? descendingText : ascendingText).GetTerm(), () => isReversed = !isReversed)],
-            keepsPlace);
+            [Rearrange((IsDescending ? descendingText : ascendingText).GetTerm(), () => isReversed = !isReversed)]);
     }
 
     private BazaarRow RowOf(BazaarItemCountElement element)
     {
-        var goods = new BazaarGoods(element.ObjectCategory, element.ObjectId, 0, 0);
+        var goods = new BazaarGoods(element.ObjectCategory, element.ObjectId, 0, 0) { SentName = element.Name };
         return new(goods.Item, goods.ObjectName)
         {
             Price = $"{element.Count}{Term.Shared.UnitArticle.GetTerm()}",
@@ -76,6 +73,10 @@ public sealed class BazaarBuyTicketCategoryItemListSceneArgs() : SceneArgsBase(S
 public sealed class BazaarBuyTicketCategoryItemListScene()
     : BazaarItemCountSceneBase(isDescending: false, Term.Bazaar.BuySortTypeTicketOrderAscending, Term.Bazaar.BuySortTypeTicketOrderDecending)
 {
+    protected override bool IsOutdated => true;
+
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override IObservable<BazaarItemCountElement[]> CountAsync() => BazaarQuestTicket.GetTicketsCount();
 
     protected override int OrderOf(int objectId) => QuestTicketMasterCache.ByTicketId[objectId].Order;

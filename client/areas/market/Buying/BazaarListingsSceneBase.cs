@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Bazaar.Presenters;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Features.UI;
@@ -31,11 +30,14 @@ public abstract class BazaarListingsSceneBase<TSort> : BazaarListSceneBase
             ShowList();
         }).ToUnit());
 
+    /// <summary>Said where nothing is on sale.</summary>
+    protected virtual string EmptyText => Term.Bazaar.BuyItemEmpty.GetTerm();
+
     protected virtual IEnumerable<BazaarAction?> Tools => [ChangeHistory, ChangeSort];
 
     protected static DateTime DateOf(BazaarGoods goods) => (goods as BazaarHistoryListItemBase)?.SoldDateTime ?? ((BazaarOnSaleItem)goods).CloseDateTime;
 
-    protected static string Describe(Term.Bazaar term, BazaarRecommendItemResponse sale) => term.With(sale.LeftCount, BazaarTexts.TimeUntil(sale.ToDate));
+    protected static string Describe(Term.Bazaar term, BazaarRecommendItemResponse sale) => term.With(sale.LeftCount, BazaarTexts.TimeInSecondsUntil(sale.ToDate));
 
     /// <summary>What is said above a page: of its first sale if it has one.</summary>
     protected virtual string GetHeading(IEnumerable<BazaarRow> page) => page.Select(static row => row.Discount).FirstOrDefault(static sale => sale is not null) is { } sale
@@ -63,7 +65,7 @@ public abstract class BazaarListingsSceneBase<TSort> : BazaarListSceneBase
 
     protected override void ShowList(bool keepsPlace = false) => Board.ShowRows(
         IsShowHistory ? Arrange(trades!, SortTypeHistory).Select(trade => BazaarRow.OfTrade(trade, IsShowBaseEffect)) : Arrange(listings, SortType).Select(RowOf),
-        (IsShowHistory ? Term.Bazaar.BuyHistoryEmpty : Term.Bazaar.BuyItemEmpty).GetTerm(),
+        IsShowHistory ? Term.Bazaar.BuyHistoryEmpty.GetTerm() : EmptyText,
         Tools,
         keepsPlace);
 
@@ -71,7 +73,7 @@ public abstract class BazaarListingsSceneBase<TSort> : BazaarListSceneBase
 
     private BazaarRow RowOf(BazaarOnSaleItem listing)
     {
-        var row = BazaarRow.OfListing(listing, IsShowBaseEffect) with { OnClickEvent = () => OpenAsync(listing.IsAccessory && User.AccessoryList.IsFull ? new AccessoryRecipeOverloadSceneArgs() : new BazaarBuyConfirmAndSubmitSceneArgs(listing, Drop)) };
+        var row = BazaarRow.OfListing(listing, IsShowBaseEffect) with { OnClickEvent = () => OpenAsync(new BazaarBuyConfirmAndSubmitSceneArgs(listing, Drop)) };
         return listing.IsCouponTarget ? row with { Price = Term.Bazaar.FreePriceText.With(SolvaneColor.ConvertColorCode(SolvaneColor.UIFontColor.WarningForLight)), Time = "" }
             : User.UserStatusInfo.Gil.Value < listing.DiscountPrice ? row with { Price = listing.DiscountPrice.AsMoney().ToEnclosedInColorTag(SolvaneColor.UIFontColor.Gray) }
             : row;

@@ -9,7 +9,11 @@ public abstract class BazaarLotListSceneBase : BazaarListingsSceneBase<BazaarMat
 {
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Town;
 
-    protected override void Begin() => (SortType, SortTypeHistory) = (BazaarMaterialAndTicketSortType.ByUnitPrice, BazaarMaterialAndTicketSortType.ByDate);
+    protected override string EmptyText => "";
+
+    protected override void Begin() => (SortType, SortTypeHistory) = IsAfterPurchase
+        ? (SortType, SortTypeHistory)
+        : (BazaarMaterialAndTicketSortType.ByUnitPrice, BazaarMaterialAndTicketSortType.ByDate);
 
     protected override BazaarMaterialAndTicketSortType After(BazaarMaterialAndTicketSortType sort) => sort.Next(IsShowHistory);
 

@@ -12,6 +12,8 @@ namespace Solvane.Quorin.Areas.Bazaar.Presenters;
 /// <summary>A tap finds the listings, a long press tells what it is.</summary>
 public sealed class BazaarRecommendThumbnailPresenter : SolvanePresenterBase<BazaarRecommendItemResponse>
 {
+    private const int NameLength = 5;
+
     [Stored]
     public AccessoryItemPicture Icon { get; set; } = null!;
 
@@ -32,7 +34,7 @@ public sealed class BazaarRecommendThumbnailPresenter : SolvanePresenterBase<Baz
         Icon.ShowItem(new BazaarGoods(item.ObjectCategory, id, 1, 0).Item, hasCount: false);
         Icon.Quality.ShowInPlace(false);
         OnDiscount.ShowInPlace(item is { IsSeleAvailable: true, LowestPrice: > 0 });
-        (Title.Text, Price.Text) = (item.Name, item.IsSeleAvailable ? price.InRed() : price);
+        (Title.Text, Price.Text) = (item.Name.ToTruncatedText(NameLength), item.IsSeleAvailable ? price.InRed() : price);
 
         var trigger = SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>();
         trigger.SubscribeClick(sceneSharedParamter.CanUserInput, () => isAccessory

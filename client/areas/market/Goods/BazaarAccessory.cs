@@ -48,15 +48,12 @@ public sealed class BazaarAccessory : BazaarOnSaleItem
         int? recipeId, int[] skillTypeIds, AccessoryCategory? category = null, int? rank = null, int? quality = null, int? filterSupportSkillTypeId = null, int amount = 0)
     {
         ApplicationContext.Current.BazaarContextSearchParam.SetBazaarAccessorySearchParam(recipeId, skillTypeIds, category, rank, quality, filterSupportSkillTypeId, amount);
-
-        // A sale may have begun or have been used up since it was last asked for.
-        return SearchAccessoryTop()
-            .SelectMany(_ => Service.SearchAccessoryWithRankSupportAsync(recipeId, skillTypeIds, category, rank, quality, filterSupportSkillTypeId, amount))
-            .Select(static reply => ListOf(reply));
+        return Service.SearchAccessoryWithRankSupportAsync(recipeId, skillTypeIds, category, rank, quality, filterSupportSkillTypeId, amount).Select(static reply => ListOf(reply));
     }
 
-    public static IObservable<BazaarAccessory[]> SearchAccessory(BazaarAccessorySearchParam search) =>
-        SearchAccessory(search.RecipeId, search.SkillTypeIds, search.Category, search.Rank, search.Quality, search.FilterSupportSkillTypeId, search.Amount);
+    /// <summary>Searches once more. The purchase may have used up a sale.</summary>
+    public static IObservable<BazaarAccessory[]> SearchAccessory(BazaarAccessorySearchParam search) => SearchAccessoryTop()
+        .SelectMany(_ => SearchAccessory(search.RecipeId, search.SkillTypeIds, search.Category, search.Rank, search.Quality, search.FilterSupportSkillTypeId, search.Amount));
 
     /// <summary>The trades that fit the last search.</summary>
     public static IObservable<BazaarHistoryListItemBase[]> SearchAccessoryHistory()

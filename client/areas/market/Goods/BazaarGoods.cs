@@ -37,14 +37,17 @@ public class BazaarGoods(ObjectCategory objectCategory, int objectId, int num, i
 
     public bool IsAccessory => objectCategory == ObjectCategory.Accessory;
 
-    public string ObjectName => Words.Name;
+    /// <summary>The server's name for it, where it sends one.</summary>
+    public string? SentName { get; init; }
+
+    public string ObjectName => SentName ?? Words.Name;
 
     public string NameWithNum => IsAccessory || Num == 0 ? ObjectName : ObjectName + Num.AsCount();
 
-    /// <summary>How many it is, with the word for counting them. Nobody counts accessories.</summary>
-    public string Amount => IsAccessory || Num == 0 ? "" : $"{Num}{ByKind(default, Term.Shared.CategoryAccessoryMaterialUnit, Term.Shared.CategoryQuestTicketUnit).GetTerm()}";
+    /// <summary>The word for counting it. Nobody counts accessories.</summary>
+    public string Unit => IsAccessory ? "" : ByKind(default, Term.Shared.CategoryAccessoryMaterialUnit, Term.Shared.CategoryQuestTicketUnit).GetTerm();
 
-    public ISolvaneObject Item => SolvaneObjectBase.Create(new() { ObjectCategory = objectCategory, ObjectId = objectId, Num = Num, Name = Words.Name, Description = Words.Desc });
+    public ISolvaneObject Item => SolvaneObjectBase.Create(new() { ObjectCategory = objectCategory, ObjectId = objectId, Num = Num, Name = ObjectName, Description = Words.Desc });
 
     public BazaarType BazaarType => ByKind(BazaarType.Accessory, BazaarType.Material, BazaarType.Ticket);
 

@@ -12,7 +12,7 @@ public sealed class BazaarMaterial : BazaarOnSaleItem
     public static IObservable<BazaarByMaterialTopResponse> GetBuyMaterialTop() => Service.GetBuyMaterialTopAsync().Do(static reply => SetRecommendContext(reply.BazaarRecommendItemResponses));
 
     public static IObservable<BazaarItemCountElement[]> GetCategoryMaterialsCount(AccessoryMaterialCategory category) => Service.GetCategoryMaterialsCountAsync(category)
-        .Select(static reply => Array.ConvertAll(reply, static item => new BazaarItemCountElement(ObjectCategory.AccessoryMaterial, item.MaterialId, item.Count)));
+        .Select(static reply => Array.ConvertAll(reply, static item => new BazaarItemCountElement(ObjectCategory.AccessoryMaterial, item.MaterialId, item.Name, item.Count)));
 
     public static IObservable<BazaarMaterial[]> GetSellMaterialList(int materialId)
     {
@@ -31,4 +31,4 @@ public sealed class BazaarMaterial : BazaarOnSaleItem
 }
 
 /// <summary>How many listings there are of a material or a ticket.</summary>
-public sealed record BazaarItemCountElement(ObjectCategory ObjectCategory, int ObjectId, int Count);
+public sealed record BazaarItemCountElement(ObjectCategory ObjectCategory, int ObjectId, string Name, int Count);

@@ -7,7 +7,7 @@ public sealed class BazaarQuestTicket(BazaarTicketResponse response)
     : BazaarOnSaleItem(response.BazaarTicketId, ObjectCategory.QuestTicket, response.TicketId, response.Num, response.UnitPrice, response.CloseDateTime)
 {
     public static IObservable<BazaarItemCountElement[]> GetTicketsCount() => Service.GetTicketsCountAsync()
-        .Select(static reply => Array.ConvertAll(reply, static item => new BazaarItemCountElement(ObjectCategory.QuestTicket, item.TicketId, item.Count)));
+        .Select(static reply => Array.ConvertAll(reply, static item => new BazaarItemCountElement(ObjectCategory.QuestTicket, item.TicketId, item.Name, item.Count)));
 
     public static IObservable<BazaarQuestTicket[]> GetSellTicketList(int ticketId)
     {

@@ -14,11 +14,15 @@ public static class BazaarTexts
     /// <summary>Cut to one decimal, which is left out if it is zero.</summary>
     public static string UnitPrice(double price) => $"{Term.Bazaar.UnitPrice.GetTerm()} {Math.Floor(price * 10) / 10:#,0.#}{Term.Shared.AbbrNameMoney.GetTerm()}";
 
-    /// <summary>Says what is left to pay: a fifth less is 「8折」.</summary>
-    public static string Discount(int rate) => Term.Bazaar.DiscountRate.With((100 - Bazaar.GetPercentFromRate(rate)) / 10m);
+    public static string Discount(int rate, Color color) => Term.Bazaar.DiscountRate.With($"{Bazaar.GetPercentFromRate(rate)}%".ToEnclosedInColorTag(color));
 
-    public static string TimeUntil(DateTime end) => (end > SystemClock.Now ? end - SystemClock.Now : TimeSpan.Zero).ToMissionRemainingTime();
+    /// <summary>In hours and minutes, such as 26:05.</summary>
+    public static string TimeUntil(DateTime end) => $"{(int)LeftUntil(end).TotalHours}:{LeftUntil(end).Minutes:00}";
+
+    public static string TimeInSecondsUntil(DateTime end) => $"{TimeUntil(end)}:{LeftUntil(end).Seconds:00}";
 
     /// <summary>How much of the player's stall is taken, for popups.</summary>
     public static string Listed(int count, int most) => Term.Bazaar.OnReleaseNumTop.With(count < most ? $"{count}/{most}" : $"{count}/{most}".InRed());
+
+    private static TimeSpan LeftUntil(DateTime end) => end > SystemClock.Now ? end - SystemClock.Now : TimeSpan.Zero;
 }

@@ -85,10 +85,7 @@ public sealed class BazaarBoard : SolvanePresenterBase<Unit>
         PageShown.OnNext(page);
         Pages.Show(HasPages || rows.Length > PageSize);
         CurrentCount.Text = rows.Length == 0 ? Term.Bazaar.BuyItemCountEmpty.GetTerm()
-            : rows.Length <= PageSize ? Term.Bazaar.BuyTotalCount.With(rows.Length)
             : Term.Bazaar.BuyItemCurrentCount.With(first + 1, Math.Min(rows.Length, first + PageSize));
-        PrevButton.Show(rows.Length > PageSize);
-        NextButton.Show(rows.Length > PageSize);
         (PrevButton.Interactable, NextButton.Interactable) = (first > 0, first + PageSize < rows.Length);
     }
 }

@@ -78,8 +78,11 @@ public sealed class BazaarDialog : ScriptComponent
         }
         else if (step.Goods is { } goods)
         {
-            Icon.ShowItem(goods.Item, hasCount: false);
-            GoodsName.Text = goods.NameWithNum;
+            // Who buys reads how many it is; who sells sees it on the picture.
+            var isOffer = goods is BazaarOnSaleItem;
+            Icon.ShowItem(goods.Item, hasCount: !isOffer && !goods.IsAccessory && goods.Num > 0);
+            GoodsName.Text = isOffer ? goods.NameWithNum : goods.ObjectName;
+            GoodsName.Show(GoodsName.Text != step.Title);
         }
     }
 }

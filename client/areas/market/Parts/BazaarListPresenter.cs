@@ -36,7 +36,7 @@ public sealed class BazaarListPresenter : RecycledRowListPresenter<BazaarRow, Ba
         }
 
         OnListEmpty.SetDescription(whenEmpty);
-        OnListEmpty.Show(rows.Count == 0);
+        OnListEmpty.Show(rows.Count == 0 && whenEmpty.Length > 0);
         if (!keepsPlace)
         {
             ScrollViewer.ContentHost.ScrollRect.VerticalNormalizedPosition = 1;

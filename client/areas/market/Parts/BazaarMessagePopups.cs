@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 
@@ -36,12 +37,19 @@ public sealed class BazaarAccessoryDetailSceneArgs(AccessoryDetailInfo accessory
 }
 
 /// <summary>An accessory that is on sale, or was.</summary>
-public sealed class BazaarAccessoryDetailScene : BazaarPopupSceneBase<BazaarAccessoryDetailSceneArgs>
+public sealed class BazaarAccessoryDetailScene : ArgumentPopupSceneBase<BazaarAccessoryDetailSceneArgs>
 {
-    protected override void Fill(BazaarAccessoryDetailSceneArgs args) =>
-        Begin(new("飾品詳情", "", null)
-        {
-            Goods = new(ObjectCategory.Accessory, args.AccessoryDetailInfo.AccessoryId, 1, 0) { Detail = args.AccessoryDetailInfo },
-            Cancel = Close with { Caption = "關閉" },
-        });
+    [Stored]
+    public AccessoryDetailInfoPresenter AccessoryDetailInfoPresenter { get; set; } = null!;
+
+    [Stored]
+    public Button Close { get; set; } = null!;
+
+    protected override void InitializeCore()
+    {
+        AccessoryDetailInfoPresenter.Initialize(Unit.Default, SceneShared);
+        RegisterAsDefaultCancelButton(Close);
+    }
+
+    protected override void Fill(BazaarAccessoryDetailSceneArgs args) => AccessoryDetailInfoPresenter.ShowAccessory(args.AccessoryDetailInfo, null);
 }

@@ -22,12 +22,7 @@ public abstract class BazaarPopupSceneBase<TArgs> : ArgumentPopupSceneBase<TArgs
     /// <summary>Closes the popup unless it is given something else to do.</summary>
     protected static BazaarAction Ok(Func<IObservable<Unit>>? act = null) => new(Term.Shared.OK.GetTerm(), act ?? Close.Act);
 
-    protected static BazaarStep SoldOut(BazaarGoods goods, Func<IObservable<Unit>>? act = null) =>
-        new(Term.Bazaar.SoldOut.GetTerm(), Term.Bazaar.SoldOutMessage.GetTerm(), Ok(act)) { Goods = goods };
-
-    /// <summary>For the seller, who has neither withdrawn it nor changed its price.</summary>
-    protected static BazaarStep OwnSoldOut(BazaarGoods goods, Func<IObservable<Unit>>? act = null) =>
-        SoldOut(goods, act) with { Message = "這件商品已經賣出，或是上架時間到了。", Warning = "回到市集，就會收到所得或退回的商品。" };
+    protected static BazaarStep SoldOut(Func<IObservable<Unit>>? act = null) => new(Term.Bazaar.SoldOut.GetTerm(), Term.Bazaar.SoldOutMessage.GetTerm(), Ok(act));
 
     protected static IObservable<Unit> LeaveFor(SceneArgsBase scene) =>
         CloseAsync(Unit.Default).SelectMany(_ => NavigationService.Current.NavigateAsync(scene, keepCurrentScene: scene is PopupSceneArgsBase));

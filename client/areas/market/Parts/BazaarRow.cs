@@ -1,9 +1,11 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
+using Solvane.Quorin.Areas.Accessory.Scenes;
+using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Skill.Scenes;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Features.UI;
-using Solvane.Share.Logics.Skill;
 using Solvane.Share.Responses.Bazaar;
 
 namespace Solvane.Quorin.Areas.Bazaar.Presenters;
@@ -11,6 +13,9 @@ namespace Solvane.Quorin.Areas.Bazaar.Presenters;
 /// <summary>What a row in one of the market's lists says and does.</summary>
 public sealed record BazaarRow(ISolvaneObject Item, string Name)
 {
+    /// <summary>Whether the picture tells how many it is.</summary>
+    public bool HasCount { get; init; }
+
     public string Price { get; init; } = "";
 
     public string Note { get; init; } = "";
@@ -24,8 +29,13 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
     /// <summary>The sale behind the rate.</summary>
     public BazaarRecommendItemResponse? Discount { get; init; }
 
-    /// <summary>They stand in place of the footnote, and a tap on them explains them.</summary>
-    public ISupportSkill[]? Skills { get; init; }
+    /// <summary>An accessory whose skills are shown, with what it needs.</summary>
+    public AccessoryDetailInfo? Accessory { get; init; }
+
+    public bool IsShowBaseSkill { get; init; }
+
+    /// <summary>Whether the luck bonuses of the accessory can be looked at.</summary>
+    public bool HasLuck { get; init; }
 
     public bool IsDimmed { get; init; }
 
@@ -33,33 +43,44 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
 
     public Func<IObservable<Unit>>? LongTapEvent { get; init; }
 
-    public static BazaarRow Of(BazaarGoods goods, bool isShowBaseSkill = true) => new(goods.Item, goods.NameWithNum)
+    public static BazaarRow Of(BazaarGoods goods) => new(goods.Item, goods.ObjectName)
     {
+        HasCount = !goods.IsAccessory,
         Price = goods.DiscountRate > 0 ? goods.DiscountPrice.AsMoney().InRed() : goods.DiscountPrice.AsMoney(),
-        Note = goods.IsAccessory ? LuckFor(goods) : BazaarTexts.UnitPrice(goods.DiscountUnitPrice),
+        Note = goods.IsAccessory ? "" : BazaarTexts.UnitPrice(goods.DiscountUnitPrice),
         DiscountRate = goods.DiscountRate,
-        Skills = isShowBaseSkill ? goods.Detail?.BaseSkills : goods.Detail?.ExtraSkills,
         OnClickEvent = goods.OpenDetailAsync,
         LongTapEvent = goods.OpenDetailAsync,
     };
 
-    public static BazaarRow OfListing(BazaarOnSaleItem listing, bool isShowBaseSkill = true) =>
-        Of(listing, isShowBaseSkill) with { Discount = listing.IsDiscount ? listing.Discount : null, Time = BazaarTexts.TimeUntil(listing.CloseDateTime) };
-
-    public static BazaarRow OfTrade(BazaarHistoryListItemBase trade, bool isShowBaseSkill = true)
+    public static BazaarRow OfListing(BazaarOnSaleItem listing, bool isShowBaseSkill) => Of(listing).WithSkills(listing, isShowBaseSkill) with
     {
-        var (row, parties) = (Of(trade, isShowBaseSkill) with { Time = trade.GetSoldDateTimeText() }, $"{trade.SellerName.ToPlainText()}{Term.Shared.RightArrow.GetTerm()}{trade.BuyerName.ToPlainText()}");
-        return trade.BazaarType switch
-        {
-            BazaarType.Accessory => row with { Note = $"{row.Note}　{parties}".Trim() },
-            BazaarType.Ticket => row with { Note = $"{Term.Bazaar.UnitPrice.GetTerm()} {trade.UnitPrice}{Term.Shared.AbbrNameMoney.GetTerm()}", Footnote = parties },
-            _ => row with { Footnote = parties },
-        };
+        HasLuck = listing.IsAccessory,
+        Discount = listing.IsDiscount ? listing.Discount : null,
+        Time = BazaarTexts.TimeUntil(listing.CloseDateTime),
+    };
+
+    public static BazaarRow OfTrade(BazaarHistoryListItemBase trade) => Of(trade) with
+    {
+        Time = trade.GetSoldDateTimeText(),
+        Footnote = $"{trade.SellerName.ToPlainText()}{Term.Shared.RightArrow.GetTerm()}{trade.BuyerName.ToPlainText()}",
+    };
+
+    /// <summary>Past trades of tickets explain nothing.</summary>
+    public static BazaarRow OfTrade(BazaarHistoryListItemBase trade, bool isShowBaseSkill)
+    {
+        var row = OfTrade(trade).WithSkills(trade, isShowBaseSkill);
+        return trade.BazaarType == BazaarType.Ticket
+            ? row with { Note = $"{Term.Bazaar.UnitPrice.GetTerm()} {trade.UnitPrice}{Term.Shared.AbbrNameMoney.GetTerm()}", OnClickEvent = null, LongTapEvent = null }
+            : row;
     }
 
-    /// <summary>In red while the player has less.</summary>
-    private static string LuckFor(BazaarGoods accessory) => accessory.Detail?.Master.RequireTotalLuck is not (> 0 and var luck) ? ""
-        : $"所需總幸運值 {(ApplicationContext.Current.User.AccessoryList.CurrentTotalLuck < luck ? $"{luck}".InRed() : luck)}";
+    /// <param name="unit">The word for counting it, if it is said.</param>
+    public BazaarRow WithCountBehindName(int num, string unit) =>
+        this with { HasCount = false, Name = Name + $"{num.AsCount()}{unit}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Olive) };
+
+    private BazaarRow WithSkills(BazaarGoods goods, bool isShowBaseSkill) =>
+        goods.IsAccessory ? this with { Accessory = goods.Detail, IsShowBaseSkill = isShowBaseSkill } : WithCountBehindName(goods.Num, goods.Unit);
 }
 
 public sealed class BazaarRowPresenter : RecycledRowPresenter<BazaarRow>
@@ -90,7 +111,22 @@ public sealed class BazaarRowPresenter : RecycledRowPresenter<BazaarRow>
     public TextElement Footnote { get; set; } = null!;
 
     [Stored]
-    public Button OpenSkillDetail { get; set; } = null!;
+    public UIElement AccessoryPanel { get; set; } = null!;
+
+    [Stored]
+    public TextElement SkillType { get; set; } = null!;
+
+    [Stored]
+    public SupportSkillIconPresenter[] SkillIcons { get; set; } = [];
+
+    [Stored]
+    public ObservableLongPointerDownTrigger OpenSkillDetail { get; set; } = null!;
+
+    [Stored]
+    public AccessoryRequireTotalLuckPresenter RequireTotalLuckPresenter { get; set; } = null!;
+
+    [Stored]
+    public Button Luck { get; set; } = null!;
 
     [Stored]
     public UIElement Sale { get; set; } = null!;
@@ -101,19 +137,42 @@ public sealed class BazaarRowPresenter : RecycledRowPresenter<BazaarRow>
     public override void ReplaceModel(BazaarRow model)
     {
         base.ReplaceModel(model);
-        Icon.ShowItem(model.Item, hasCount: false);
+        Icon.ShowItem(model.Item, model.HasCount);
         Icon.IsDimmed = model.IsDimmed;
         Rank.ShowInPlace(model.Item is AccessoryObject);
         Rank.Sprite = Icon.SpriteSelector.GetRankSprite(AccessoryItemPicture.GetRank(model.Item));
-        (Title.Text, Price.Text, Note.Text, Time.Text) = (model.Name, model.Price, model.Note, model.Time);
-        Footnote.Text = model.Skills is null ? model.Footnote : model.Skills.Length == 0 ? "無" : string.Join("　", model.Skills.Select(static skill => $"{skill.ShortName} {skill.FormatRate()}"));
+        (Title.Text, Price.Text, Note.Text, Time.Text, Footnote.Text) = (model.Name, model.Price, model.Note, model.Time, model.Footnote);
         Array.ForEach([Note, Time, Footnote], static line => line.Show(line.Text.Length > 0));
         PriceTag.Show(model.Price.Length > 0);
         Sale.Show(model.DiscountRate > 0);
-        SaleText.Text = BazaarTexts.Discount(model.DiscountRate);
-        OpenSkillDetail.Show(model.Skills is { Length: > 0 });
-        Bind(OpenSkillDetail, () => NavigationService.Current.ShowPopupAsync(new SupportSkillDetailPopUpSceneArgs(model.Skills!)));
+        SaleText.Text = BazaarTexts.Discount(model.DiscountRate, SolvaneColor.UIFontColor.Yellow);
+        ShowAccessory(model.Accessory, model.IsShowBaseSkill);
+        Luck.Show(model.HasLuck);
+        Bind(Luck, () => AccessoryCommonInfo.GetInfo(model.Accessory!.Master.RecipeId)
+            .SelectMany(static info => NavigationService.Current.ShowPopupAsync(new AccessoryDetailLuckBonusSceneArgs(info.BaseAccessoryId, info.LuckBonusResponses, null))));
         Bind(this.GetOrAddComponent<ObservableLongPointerDownTrigger>(), model.OnClickEvent ?? Observable.ReturnUnit);
         BindHold(this, model.LongTapEvent ?? Observable.ReturnUnit);
+    }
+
+    protected override void InitializeParts(BazaarRow first) => RequireTotalLuckPresenter.Initialize(Unit.Default, SceneShared);
+
+    private void ShowAccessory(AccessoryDetailInfo? accessory, bool isShowBaseSkill)
+    {
+        AccessoryPanel.Show(accessory is not null);
+        if (accessory is null)
+        {
+            return;
+        }
+
+        var skills = isShowBaseSkill ? accessory.BaseSkills : accessory.ExtraSkills;
+        SkillType.Text = (isShowBaseSkill ? Term.Accessory.BaseEffect : Term.Accessory.ExtraEffect).GetTerm();
+        RequireTotalLuckPresenter.UpdateDisp(accessory.Master);
+        foreach (var (index, icon) in SkillIcons.Index())
+        {
+            icon.Show(index < skills.Length);
+            icon.SetIcon(skills.ElementAtOrDefault(index));
+        }
+
+        BindTapOrHold(OpenSkillDetail, () => skills.Length == 0 ? Observable.ReturnUnit() : NavigationService.Current.ShowPopupAsync(new SupportSkillDetailPopUpSceneArgs(skills)));
     }
 }

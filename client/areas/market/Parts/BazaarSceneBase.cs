@@ -30,11 +30,10 @@ public abstract class BazaarSceneBase : PlaceSceneBase
     public static IObservable<Unit> OpenAccessoriesAsync(BazaarAccessory[] found, ReactiveProperty<AccessoryCategory>? category = null) =>
         found.Length == 0 ? TellNothingFound() : OpenAsync(new BazaarBuyAccessoryItemListSceneArgs(found, isFromBuyResult: false, category));
 
-    public static IObservable<Unit> OpenAccessoryAsync(int recipeId) => BazaarAccessory.SearchAccessory(recipeId, [])
-        .SelectMany(static found => found.Length == 0 ? TellNobodySells() : OpenAccessoriesAsync(found));
+    public static IObservable<Unit> OpenAccessoryAsync(int recipeId) => BazaarAccessory.SearchAccessory(recipeId, []).SelectMany(static found => OpenAccessoriesAsync(found));
 
     public static IObservable<Unit> OpenMaterialAsync(int materialId) => BazaarMaterial.GetSellMaterialList(materialId)
-        .SelectMany(found => found.Length == 0 ? TellNobodySells() : OpenAsync(new BazaarBuyMaterialItemListSceneArgs(materialId, found, isFromBuyResult: false)));
+        .SelectMany(found => found.Length == 0 ? TellNothingFound() : OpenAsync(new BazaarBuyMaterialItemListSceneArgs(materialId, found, isFromBuyResult: false)));
 
     /// <summary>How much of the player's stall is taken.</summary>
     protected static string ListedText(int count, Color whileFree) => Term.Bazaar.OnReleaseNumTop.With(
@@ -44,9 +43,6 @@ public abstract class BazaarSceneBase : PlaceSceneBase
 
     protected static IObservable<Unit> TellNothingFound() =>
         OpenAsync(new BazaarMessagePopUpSceneArgs(Term.Bazaar.BuyAccessoryNotFountTitle.GetTerm(), Term.Bazaar.BuyAccessoryNotFountContent.GetTerm()));
-
-    private static IObservable<Unit> TellNobodySells() =>
-        OpenAsync(new BazaarMessagePopUpSceneArgs(Term.Bazaar.BazaarLinkNothingTitle.GetTerm(), Term.Bazaar.BazaarLinkNothingContent.GetTerm()));
 
     protected void Lead(Button button, Func<SceneArgsBase> scene) => BindClick(button, () => OpenAsync(scene()));
 }
@@ -60,13 +56,13 @@ public abstract class BazaarListSceneBase : BazaarSceneBase
     /// <summary>Whether accessories show their base skills or their extra ones.</summary>
     protected bool IsShowBaseEffect { get; set; } = true;
 
-    protected BazaarAction SwitchInfo => BazaarAction.Of($"看{(IsShowBaseEffect ? Term.Accessory.ExtraEffect : Term.Accessory.BaseEffect).GetTerm()}", () =>
+    protected BazaarAction SwitchInfo => BazaarAction.Of((IsShowBaseEffect ? Term.Accessory.BaseEffect : Term.Accessory.ExtraEffect).GetTerm(), () =>
     {
         IsShowBaseEffect = !IsShowBaseEffect;
         ShowList(keepsPlace: true);
     });
 
-    /// <summary>Who has bought something comes back to fresh listings, arranged as before.</summary>
+    /// <summary>Whether the player comes back with a purchase.</summary>
     protected virtual bool IsAfterPurchase => false;
 
     protected override void InitializeCore() => Board.Initialize(Unit.Default, SceneShared);
@@ -75,9 +71,9 @@ public abstract class BazaarListSceneBase : BazaarSceneBase
 
     protected sealed override void Fill(Arrival arrival)
     {
-        if (arrival == Arrival.Anew && !IsAfterPurchase)
+        if (arrival == Arrival.Anew)
         {
-            IsShowBaseEffect = true;
+            IsShowBaseEffect |= !IsAfterPurchase;
             Begin();
         }
 
@@ -122,9 +118,14 @@ public abstract class BazaarMenuSceneBase : BazaarSceneBase
 
     protected virtual NaviCharaCampMessage[] MoreTalk => [];
 
+    protected virtual bool Greets => true;
+
     public override IObservable<Unit> OnEnter(NavigationOptions options)
     {
-        ApplicationContext.Current.NaviCharaCamp.SetNaviCharaCampMessages(Talk, MoreTalk, ignoreIsLeaved: true, forceEnterMessage: null);
+        if (Greets)
+        {
+            ApplicationContext.Current.NaviCharaCamp.SetNaviCharaCampMessages(Talk, MoreTalk, ignoreIsLeaved: true, forceEnterMessage: null);
+        }
 
         return base.OnEnter(options);
     }

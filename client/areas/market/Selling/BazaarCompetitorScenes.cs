@@ -21,6 +21,9 @@ public sealed class BazaarSellTicketCompetitorListSceneArgs(BazaarSellItem item)
 /// <summary>What others ask for that which the player wants to sell.</summary>
 public abstract class BazaarCompetitorListSceneBase : BazaarListSceneBase
 {
+    private const int AccessoryNameLength = 8;
+    private const int LotNameLength = 10;
+
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Town;
 
     protected BazaarSellItem Item => ((BazaarCompetitorListSceneArgs)RawArg!).BazaarSellItem;
@@ -40,16 +43,24 @@ public abstract class BazaarCompetitorListSceneBase : BazaarListSceneBase
     protected override void ShowList(bool keepsPlace = false)
     {
         var listed = Listings.Where(IsListed).ToArray();
-        Status!.Say(Term.Bazaar.OnSellListItemNum.With(Listings.Count) + (listed.Length < Listings.Count ? $"（顯示{listed.Length}件）" : ""));
+        Status!.Say($"{Item.ObjectName}　" + Term.Bazaar.OnSellListItemNum.With(Listings.Count) + (listed.Length < Listings.Count ? $"（顯示{listed.Length}件）" : ""));
         Board.ShowRows(
-            listed.Select(static listing => BazaarRow.OfListing(listing) with
-            {
-                Price = listing.TotalPrice.AsMoney(),
-                Note = listing.IsAccessory ? "" : BazaarTexts.UnitPrice(listing.UnitPrice),
-                DiscountRate = 0,
-            }),
+            listed.Select(RowOf),
             Listings.Count > 0 ? Term.Accessory.EmptyAccessoryFilter.GetTerm() : Term.Bazaar.BazaarItemNotFound.With(Item.ObjectName),
             [Filter, new("設定價格", () => OpenAsync(new BazaarSellPricingAndSubmitSceneArgs(Item)))]);
+    }
+
+    private static BazaarRow RowOf(BazaarOnSaleItem listing)
+    {
+        var row = BazaarRow.Of(listing) with
+        {
+            Name = listing.ObjectName.ToTruncatedText(listing.IsAccessory ? AccessoryNameLength : LotNameLength),
+            Price = listing.TotalPrice.AsMoney(),
+            Note = listing.IsAccessory ? "" : BazaarTexts.UnitPrice(listing.UnitPrice),
+            DiscountRate = 0,
+            Time = BazaarTexts.TimeInSecondsUntil(listing.CloseDateTime),
+        };
+        return listing.IsAccessory ? row : row.WithCountBehindName(listing.Num, "");
     }
 }
 

@@ -17,6 +17,8 @@ public sealed class BazaarMyDataScnene : BazaarListSceneBase
 
     protected override SceneArgsBase WayOut => new BazaarTopSceneArgs();
 
+    protected override bool IsOutdated => true;
+
     protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
 
     protected override IObservable<Unit> LoadListAsync() => Scripts.Bazaar.GetBazaarMyData().Do(reply => listings = Array.ConvertAll(reply.BazaarMyDataElementResponses, Read)).ToUnit();
@@ -25,7 +27,7 @@ public sealed class BazaarMyDataScnene : BazaarListSceneBase
     {
         Status!.Say(ListedText(listings.Length, SolvaneColor.UIFontColor.Increase));
         Board.ShowRows(
-            listings.Select(listing => BazaarRow.OfListing(listing) with { OnClickEvent = () => OpenAsync(new BazaarMyDataManagementSceneArgs(listing, Drop)) }),
+            listings.Select(listing => BazaarRow.Of(listing) with { Time = BazaarTexts.TimeInSecondsUntil(listing.CloseDateTime), OnClickEvent = () => OpenAsync(new BazaarMyDataManagementSceneArgs(listing)) }),
             Term.Bazaar.MydataEmpty.GetTerm(),
             keepsPlace: keepsPlace);
     }
@@ -33,22 +35,14 @@ public sealed class BazaarMyDataScnene : BazaarListSceneBase
     private static BazaarOnSaleItem Read(BazaarMyDataElementResponse record) =>
         new(record.BazaarId, (ObjectCategory)record.ObjectCategory, record.ObjectId, record.Num, record.UnitPrice, record.CloseDateTime)
         {
+            SentName = record.Name,
             Detail = record.BazaarAccessory is { } accessory ? new BazaarAccessory(accessory, record.BazaarAccessorySkillInfoResponses).Detail : null,
         };
-
-    private void Drop(long id)
-    {
-        listings = Array.FindAll(listings, listing => listing.Id != id);
-        ShowList(keepsPlace: true);
-    }
 }
 
-/// <param name="onSoldOut">Is given the listing's id if somebody has bought it meanwhile.</param>
-public sealed class BazaarMyDataManagementSceneArgs(BazaarOnSaleItem listing, Action<long> onSoldOut) : PopupSceneArgsBase(SceneNames.BazaarMyDataManagement)
+public sealed class BazaarMyDataManagementSceneArgs(BazaarOnSaleItem listing) : PopupSceneArgsBase(SceneNames.BazaarMyDataManagement)
 {
     public BazaarOnSaleItem Listing => listing;
-
-    public Action<long> OnSoldOut => onSoldOut;
 }
 
 /// <summary>Withdraws a listing of the player's, or leads to another price for it.</summary>
@@ -56,16 +50,19 @@ public sealed class BazaarMyDataManagementScene : BazaarPopupSceneBase<BazaarMyD
 {
     private BazaarOnSaleItem Listing => Args.Listing;
 
-    private BazaarSellItem Item => new(Listing.ObjectCategory, Listing.ObjectId, Listing.Num) { Id = Listing.Id };
+    private BazaarSellItem Item => new(Listing.ObjectCategory, Listing.ObjectId, Listing.Num) { Id = Listing.Id, SentName = Listing.SentName };
 
-    private string Lot => (Listing.Amount.Length == 0 ? Listing.ObjectName : $"{Listing.ObjectName}{Term.Shared.Multiple.GetTerm()}{Listing.Amount}").InRed();
+    private string Lot => (Listing.NameWithNum + Listing.Unit).InRed();
+
+    private string Amount => Listing.IsAccessory ? "" : $"{Listing.Num}".InRed() + Listing.Unit;
 
     protected override void Fill(BazaarMyDataManagementSceneArgs args) => Begin(OnSale());
 
     private BazaarStep OnSale()
     {
         var canPay = User.UserStatusInfo.Gil.Value >= Context.PutFee;
-        return new(Term.Bazaar.TopMyData.GetTerm(), Term.Bazaar.OnSaleNotice.With((Listing.Amount + Listing.TotalPrice.AsMoney()).InRed()), new(Term.Bazaar.ChangePrice.GetTerm(), () => IfChangeable(ChangePrice()), canPay))
+        var notice = Term.Bazaar.OnSaleNotice.With($"{Amount}{$"{Listing.TotalPrice:#,0}".InRed()}{Term.Shared.AbbrNameMoney.GetTerm()}");
+        return new(Listing.ObjectName, notice, new(Term.Bazaar.ChangePrice.GetTerm(), () => IfChangeable(ChangePrice()), canPay))
         {
             Goods = Item,
             Warning = canPay ? "" : Term.Bazaar.SellTopWarningLuckMoney.GetTerm(),
@@ -76,13 +73,13 @@ public sealed class BazaarMyDataManagementScene : BazaarPopupSceneBase<BazaarMyD
 
     private BazaarStep ChangePrice()
     {
-        var price = $"{Listing.Amount} {Listing.TotalPrice}{Term.Shared.AbbrNameMoney.GetTerm()}".TrimStart();
-        return BeforePricing(Item, Term.Bazaar.ChangePrice.GetTerm(), $"{Term.Bazaar.ChangePriceCurrent.GetTerm()} {(Listing.IsAccessory ? price : price.InRed())}")
+        var price = Listing.IsAccessory ? $"{Listing.TotalPrice}" : $"{Amount} {$"{Listing.TotalPrice}".InRed()}";
+        return BeforePricing(Item, Listing.ObjectName, $"{Term.Bazaar.ChangePriceCurrent.GetTerm()} {price}{Term.Shared.AbbrNameMoney.GetTerm()}")
             with { Cancel = Close with { Act = () => TurnTo(OnSale()) } };
     }
 
     private BazaarStep CancelConfirm() =>
-        new(Term.Bazaar.CancelSell.GetTerm(), Term.Bazaar.CancelSellNotice.With(Lot), new(Term.Bazaar.CancelSellSubmit.GetTerm(), Withdraw))
+        new(Listing.ObjectName, Term.Bazaar.CancelSellNotice.With(Lot), new(Term.Bazaar.CancelSellSubmit.GetTerm(), Withdraw))
         {
             Goods = Item,
             Cancel = Close with { Caption = "關閉" },
@@ -90,19 +87,13 @@ public sealed class BazaarMyDataManagementScene : BazaarPopupSceneBase<BazaarMyD
 
     private IObservable<Unit> Withdraw() => Listing.Cancel().SelectMany(isBack => TurnTo(isBack
         ? new(Term.Bazaar.CancelSellResultTitle.GetTerm(), Term.Bazaar.CancelSellResultNotice.With(Lot), Ok())
-        : AfterSoldOut()));
-
-    private BazaarStep AfterSoldOut()
-    {
-        Args.OnSoldOut(Listing.Id);
-        return OwnSoldOut(Item);
-    }
+        : SoldOut()));
 
     private IObservable<Unit> IfChangeable(BazaarStep next) => new SolvaneClient().Bazaar.CheckCanChangeItemInfoAsync(Listing.BazaarType, Listing.Id).SelectMany(reply => reply switch
     {
         { CanChangeInfo: true } => TurnTo(next),
         { FailedReason: BazaarCantChangeInfoReason.TimeLimit } => BazaarNaviCharaPopup.ShowPopupAsync(Term.Bazaar.CanNotChangeTitle.GetTerm(), Term.Bazaar.CanNotChangeText.GetTerm()),
-        { FailedReason: BazaarCantChangeInfoReason.ItemNotFound } => TurnTo(AfterSoldOut()),
+        { FailedReason: BazaarCantChangeInfoReason.ItemNotFound } => BazaarNaviCharaPopup.ShowPopupAsync(Term.Bazaar.SoldOut.GetTerm(), Term.Bazaar.SoldOutMessage.GetTerm()),
         _ => throw new InvalidOperationException($"不明な情報変更不可レスポンス \"{reply.FailedReason}\" を返されました"),
     });
 }

@@ -30,7 +30,7 @@ public sealed class BazaarSellItemSelectListPopupScene : BazaarPopupSceneBase<Ba
     protected override void Fill(BazaarSellItemSelectListPopupSceneArgs args)
     {
         var title = Term.Bazaar.TopSell.GetTerm();
-        InputVariableDigitNumPresetnter.Setting.Value = new(0, Math.Min(Held.Num, BazaarConstants.MaxMultipleListingNum), 1, "", "", minDigit: 2);
+        InputVariableDigitNumPresetnter.Setting.Value = new(0, Math.Min(Held.Num, BazaarConstants.MaxMultipleListingNum), 1, "", Held.Unit, minDigit: 2);
         SetHasNumText(1);
         Begin(new(title, Term.Bazaar.SetSellNumNotice.GetTerm(), Ok(() => TurnTo(BeforePricing(Lot(InputVariableDigitNumPresetnter.CurrentNum.Value), title))))
         {

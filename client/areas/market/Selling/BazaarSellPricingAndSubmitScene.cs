@@ -68,9 +68,9 @@ public sealed class BazaarSellPricingAndSubmitScene : BazaarPopupSceneBase<Bazaa
 
     private BazaarStep Confirmation()
     {
-        var price = $"{(Item.IsAccessory ? Term.Bazaar.SellPrice : Term.Bazaar.TotalPrice).GetTerm()} {Item.TotalPrice.AsMoney().InRed()}";
+        var price = $"{(Item.IsAccessory ? Term.Bazaar.SellPrice : Term.Bazaar.TotalPrice).GetTerm()} {Item.TotalPrice.AsMoney()}";
         var proceeds = Term.Bazaar.SalesFeeWarning.With(
-            Context.SalesFee, SolvaneColor.ConvertColorCode(SolvaneColor.UIFontColor.WarningForLight).TrimStart('#'), $"{BazaarSellItem.CalcProceed((int)Item.TotalPrice):#,0}");
+            Context.SalesFee, SolvaneColor.ConvertColorCode(SolvaneColor.UIFontColor.Black).TrimStart('#'), $"{BazaarSellItem.CalcProceed((int)Item.TotalPrice):#,0}");
         var reason = Args.IsRecommendSell ? "這是你現在用不到的材料。\n" : "";
         return new(Term.Bazaar.SellConfirmTitle.GetTerm(), $"{reason}{price}\n{proceeds}", new(Term.Bazaar.SellSubmit.GetTerm(), Submit))
         {
@@ -86,7 +86,7 @@ public sealed class BazaarSellPricingAndSubmitScene : BazaarPopupSceneBase<Bazaa
         ? Item.PutItem(Args.IsRecommendSell).SelectMany(count => TurnTo(Result(BazaarTexts.Listed(count, Context.MaxReleaseNum), AfterPut)))
         : Item.ChangePrice().SelectMany(isChanged => TurnTo(isChanged
             ? Result(Term.Bazaar.ChangePriceResult.With($"{Context.CloseTimeLimitHour}{Term.Bazaar.ChangePriceResultHour.GetTerm()}".InRed()), ToStall)
-            : OwnSoldOut(Shown, ToStall)));
+            : SoldOut(ToStall)));
 
     private BazaarStep Result(string note, Func<IObservable<Unit>> goOn) =>
         new(Term.Bazaar.SellFinished.GetTerm(), $"{Term.Bazaar.SellPriceResult.With(Item.NameWithNum.InRed(), Item.TotalPrice.AsMoney())}\n{note}", Ok(goOn));

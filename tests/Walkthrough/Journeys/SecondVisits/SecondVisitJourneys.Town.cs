@@ -42,7 +42,7 @@ internal sealed partial class SecondVisitJourneys
         static n => new BazaarLinkPopupSceneArgs(ObjectCategory.AccessoryMaterial, Material(n), 5 + n, 2),
         static n => new BazaarMessagePopUpSceneArgs(Word(n), Sentence(n)),
         static n => new BazaarNaviCharaPopupSceneArgs(Word(n), Sentence(n)),
-        static n => new BazaarMyDataManagementSceneArgs(Offer(n), static _ => { }),
+        static n => new BazaarMyDataManagementSceneArgs(Offer(n)),
         static n => new BazaarSellAccessoryCompetitorListSceneArgs(BazaarSellItem.CreateAccessoryItem(Accessory(n))),
         static n => new BazaarSellMaterialCompetitorListSceneArgs(BazaarSellItem.CreateMaterialItem(Material(n), 1)),
         static n => new BazaarSellTicketCompetitorListSceneArgs(BazaarSellItem.CreateTicketItem(Ticket(n), 1)),
