@@ -16,6 +16,12 @@ namespace Walkthrough;
 /// </summary>
 internal sealed partial class SecondVisitJourneys : Journeys
 {
+    /// <summary>News, shops and what is on sale are fetched anew whenever they come into view.</summary>
+    private static readonly string[] askedAtEachLook =
+    [
+        "GetNewsPage", "GetTargetUserNews", "GetShopWithUpdateLog", "GetShopStatuses", "GetOpenLimitedShop", "GetPaymentPack", "GetBazaarMyData", "GetTicketsCount",
+    ];
+
     private readonly List<string> disturbances = [];
 
     [Journey(IsAlone = true)]
@@ -201,8 +207,7 @@ internal sealed partial class SecondVisitJourneys : Journeys
         Engine.Player.Play(() => (after = LookAt(scene)).SetEquals(before), 12);
         string[] lost = [.. before.Except(after)];
 
-        // News are fetched anew at each look.
-        string[] calls = [.. Traffic.Calls.Skip(earlier).Where(static call => call is not ("GetNewsPage" or "GetTargetUserNews"))];
+        string[] calls = [.. Traffic.Calls.Skip(earlier).Except(askedAtEachLook)];
         if (lost.Length + calls.Length > 0)
         {
             disturbances.Add($"A popup above {scene} takes away {string.Join(", ", lost)} and asks for {string.Join(", ", calls)}.");
