@@ -218,7 +218,12 @@ public sealed class UserModel : DisposableLogicBase
         () => Initial(response.UserResponse),
         () =>
         {
-            Welcome(response.UserResponse.Uid);
+            if (uid != response.UserResponse.Uid)
+            {
+                uid = response.UserResponse.Uid;
+                ForgetFormerPlayer();
+            }
+
             UserJewel = new(response.JewelResponse);
             ApBoostCount = new UserApBoostCount(response.UserResponse.UserApBoostCountResponse).AddTo(filling);
             RequestGuildInviteSettings.Value = response.UserResponse.RequestGuildInviteSettings;
@@ -228,6 +233,15 @@ public sealed class UserModel : DisposableLogicBase
         () => DeckManager = new DeckManager(response.DeckListResponse).AddTo(filling),
         KeepTotalPowerUpToDate,
     ];
+
+    /// <summary>What screens remember is of no use to another player.</summary>
+    internal void ForgetFormerPlayer()
+    {
+        powerHolders.Clear();
+        (PrevTotalPowerAnimationValue, IsForceTotalPowerAnimationStopper) = (0, false);
+        CharacterGrowSetCharacterGroupId = CharacterSkillGrowSetCharacterGroupId = CharacterEvolutionSetCharacterGroupId = null;
+        (LastOpenFriendTabType, LastOpenChatRoomId) = (null, null);
+    }
 
     internal void Refresh(UserResponse response)
     {
@@ -249,21 +263,6 @@ public sealed class UserModel : DisposableLogicBase
         {
             update(data);
         }
-    }
-
-    /// <summary>What screens remember is of no use to another player.</summary>
-    private void Welcome(uint player)
-    {
-        if (uid == player)
-        {
-            return;
-        }
-
-        uid = player;
-        powerHolders.Clear();
-        (PrevTotalPowerAnimationValue, IsForceTotalPowerAnimationStopper) = (0, false);
-        CharacterGrowSetCharacterGroupId = CharacterSkillGrowSetCharacterGroupId = CharacterEvolutionSetCharacterGroupId = null;
-        (LastOpenFriendTabType, LastOpenChatRoomId) = (null, null);
     }
 
     /// <summary>Those parts that are made of records and tables alone.</summary>

@@ -6,6 +6,7 @@ using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Shop.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Quorin.Features.Loading;
 using Solvane.Share.Responses.SolvaneObject;
 using Talmet.Quorin.Scene;
 
@@ -91,8 +92,10 @@ internal sealed class SeldomSeenJourneys : Journeys
     [Journey]
     public void The_schedule_is_shown_while_files_are_fetched()
     {
+        ManifestVersionStore.Instance.Clear();
         NavigationService.Current.ForceNavigateAsync(new AssetBundleLoadingSceneArgs()).Subscribe();
-        Until(static () => Eyes.Scene?.SceneName == "AssetBundleLoading");
+        Until(static () => Eyes.Scene?.SceneName == "AssetBundleLoading" && Shows("隧道尋寶") && Shows("0:00～"));
+        Look("schedule");
     }
 
     private void Glance(SceneArgsBase popup)

@@ -86,6 +86,9 @@ internal sealed class PlayedGame : IDisposable
         Diary = diary;
         Clock = new(start, TimeZoneInfo.Local);
         Chance.Seed(1);
+
+        // The player of the game before may have had the same number.
+        ApplicationContext.Current.User.ForgetFormerPlayer();
         Application.PersistentFolder = Path.Combine(home, $"{++count}");
         Rendering.SkipsScreen = true;
         ReplyHandlingInvoker.Witness = new Traffic();
