@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.Content;
-using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Icons;
 using Solvane.Share.Logics;
@@ -39,9 +38,6 @@ public sealed class CpuPlayerProfileScene : CampSceneBase
     public AvatarView Avatar { get; set; } = null!;
 
     [Stored]
-    public DynamicImage Face { get; set; } = null!;
-
-    [Stored]
     public CpuPlayerProfileSkillListPresenter CpuPlayerProfileSkillListPresenter { get; set; } = null!;
 
     [Stored]
@@ -74,16 +70,10 @@ public sealed class CpuPlayerProfileScene : CampSceneBase
             return;
         }
 
-        var member = Args.Member;
-        var player = member.CpuPlayer;
+        var player = Args.Member.CpuPlayer;
         (NameText.Text, Power.Text, JobName.Text, Comment.Text) = (player.Name, $"{player.TotalPower()}", player.JobName, player.Comment);
         (RoleIcon.RoleType, RoleName.Text) = (player.RoleType, player.RoleType.ToTermText());
-
-        // Those of the story are known by their faces and wear no avatar's clothes.
-        var isDressed = player.AvatarInfo is { UniqueAvatarAsset: null };
-        Avatar.ShowLook(isDressed ? player.JobId : 0, player.AvatarInfo);
-        Face.Show(!isDressed);
-        Face.Bind(member.FaceIconSprite).AddTo(VisitDisposables);
+        Avatar.ShowLook(player.JobId, player.AvatarInfo);
         _skillModelList.ReplaceAll([.. Enumerable.Range(1, ShownSkills).Select(position => player.CommandSkills.TryGetValue(position, out var skill)
             ? new CpuPlayerProfileCommandSkill(skill, position)
             : CpuPlayerProfileCommandSkill.CreateEmptyCommandSkill(position))]);

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Features.SpineFigure;
+using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Avatar;
 using Solvane.Share.Responses.User;
 
@@ -22,6 +23,9 @@ public sealed class AvatarView : ScriptComponent
     private readonly int stage = stages++;
     private Camera? camera;
     private AvatarFigure? figure;
+
+    /// <summary>In the avatar's place for those who are drawn as they are.</summary>
+    private UniqueAvatarFigure? uniqueFigure;
     private (int JobId, AvatarInfoResponse? Looks, AvatarActionState? Action) wanted;
     private (int JobId, AvatarInfoResponse? Looks, AvatarActionState? Action) worn;
     private bool isDressing;
@@ -117,19 +121,32 @@ public sealed class AvatarView : ScriptComponent
         }
 
         isDressing = true;
-        var lent = figure is null ? AvatarFactory.Instance.CreateAvatar(Key, stencilMaskEnable: false, Place + feet) : Observable.Return(figure);
-        lent.SelectMany(avatar =>
-            {
-                figure = avatar;
-                avatar.SetScale(1);
-                avatar.SetFlip(Flip);
-                return avatar.UpdateAllSlots(worn.Looks ?? ApplicationContext.Current.User.UserInfo.AvatarInfo.Value, worn.JobId, isHighResolution: true);
-            })
+        (worn.Looks?.UniqueAvatarAsset is { } asset ? LoadUniqueAsync(asset) : LendAsync())
             .OrNothing()
             .LastOrDefaultAsync()
             .DelayFrames(2)
             .Subscribe(_ => Reveal());
     }
+
+    private IObservable<Unit> LendAsync()
+    {
+        var lent = figure is null ? AvatarFactory.Instance.CreateAvatar(Key, stencilMaskEnable: false, Place + feet) : Observable.Return(figure);
+        return lent.SelectMany(avatar =>
+        {
+            figure = avatar;
+            avatar.SetScale(1);
+            avatar.SetFlip(Flip);
+            return avatar.UpdateAllSlots(worn.Looks ?? ApplicationContext.Current.User.UserInfo.AvatarInfo.Value, worn.JobId, isHighResolution: true);
+        });
+    }
+
+    private IObservable<Unit> LoadUniqueAsync(QuorinAssetSourceResponse asset) => asset.LoadAssetAsync<SceneObject>().SelectMany(template =>
+    {
+        uniqueFigure = template!.GetComponent<UniqueAvatarFigure>()!.Copy();
+        uniqueFigure.Transform.Position = Place + feet;
+        uniqueFigure.SetFlip(Flip);
+        return uniqueFigure.Initialize(isHighResolution: true);
+    });
 
     private void Reveal()
     {
@@ -170,7 +187,8 @@ public sealed class AvatarView : ScriptComponent
         camera.Alive()?.enabled = false;
         if (!isDressing)
         {
-            (figure, worn) = (null, default);
+            Destroy(uniqueFigure.Alive()?.SceneObject);
+            (figure, uniqueFigure, worn) = (null, null, default);
             AvatarFactory.Instance.CollectToPool(Key).Subscribe();
         }
     }
