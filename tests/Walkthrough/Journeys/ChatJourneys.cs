@@ -552,7 +552,9 @@ internal sealed class ChatJourneys : Journeys
         Read("燈會");
         Assert.Equal(Visibility.Collapsed, All<NewsShareMessagePresenter>().Single(static message => message.MessageText.Text == "燈會").OpenNewsButton.GetComponent<UIElement>()!.Visibility.Value);
         Escape();
-        Reach("NewsDetailPopup");
+        Reach("NewsShare");
+        Escape();
+        Reach("News");
     }
 
     [Journey]
@@ -605,7 +607,7 @@ internal sealed class ChatJourneys : Journeys
         HearFromStranger();
         Block();
         Escape();
-        Reach("FriendTop");
+        Reach("TalkRoom");
 
         void HearFromStranger()
         {
@@ -622,6 +624,7 @@ internal sealed class ChatJourneys : Journeys
             Reach("BlackListPopup");
             Tap("ok");
             Read("已加入封鎖名單");
+            Reach("BlackListPopup");
         }
     }
 

@@ -1,19 +1,21 @@
 using Solvane.Quorin.Areas.Job.Scenes;
 using Solvane.Quorin.Areas.Lobby.Scenes;
-using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Areas.Menu.Presenters;
+using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Server;
 
 namespace Walkthrough;
 
 /// <summary>Whoever has come by a popup that owes somebody an answer can do all that others can.</summary>
 internal sealed class OnwardJourneys : Journeys
 {
-    private const int TeaLeaf = 1;
-    private const int Silk = 3;
+    private const int TeaLeaf = 1005;
+    private const int Silk = 1007;
 
     [Journey]
-    public void From_what_grows_in_the_forest_a_player_comes_to_learn_a_skill()
+    public void From_a_gift_a_player_comes_to_learn_a_skill()
     {
-        LookAtFind(TeaLeaf);
+        LookAtGift(TeaLeaf);
         Tap("slots");
         Reach("DeckEdit");
         Tap("職業");
@@ -38,15 +40,13 @@ internal sealed class OnwardJourneys : Journeys
         Escape();
         Reach("DeckEdit");
         Escape();
-        Reach("GatherPlaceInfoPopUp");
-        Escape();
-        Reach("MyTownTop");
+        Reach("GiftBox");
     }
 
     [Journey]
-    public void From_what_grows_in_the_forest_a_player_comes_to_fight_with_others()
+    public void From_a_gift_a_player_comes_to_fight_with_others()
     {
-        LookAtFind(Silk);
+        LookAtGift(Silk);
         Tap("quests");
         Reach("AccessoryMaterialQuestList");
         Tap("別踩我家屋頂");
@@ -73,13 +73,16 @@ internal sealed class OnwardJourneys : Journeys
         Until(static () => The<JobBoardScene>().Manager.CanTap.Value);
     }
 
-    private static void LookAtFind(int index)
+    private void LookAtGift(int materialId)
     {
-        TapFooter("town");
-        Reach("MyTownTop");
-        Tap("forest/info");
-        Reach("GatherPlaceInfoPopUp");
-        Hold(Eyes.Scene!.GetComponentsInChildren<SolvaneObjectIconPresenter>()[index]);
+        OnServer(player =>
+        {
+            player.GiftBox.Gifts.Clear();
+            Server.Get<GiftBoxes>().Send(player, "燈會", new Reward(ObjectCategory.AccessoryMaterial, materialId, 1));
+        });
+        Open(new GiftBoxSceneArgs());
+        Reach("GiftBox");
+        Hold(The<GiftBoxItemPresenter>().SolvaneObjectIconButton);
         Reach("AccessoryMaterialDetail");
     }
 }
