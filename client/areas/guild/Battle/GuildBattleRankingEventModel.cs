@@ -79,8 +79,8 @@ public sealed class GuildBattleRankingEventModel(int eventId, GuildBattleRanking
             var time = GuildBattleEntryMasterCache.FromTimeStringbyEntryIdWithNoEntry[$"{targetEntryId}"];
             return NavigationService.Current.PopupAsync<bool>(new OkCancelPopUpSceneArgs
             {
-                Title = "參加了",
-                Body = $"「{current.Name} {targetClass.ToLabelName()}組」\n{(isFirst ? "已報名" : "已變更報名")}，出戰時段是{time}。",
+                Title = "參加完成",
+                Body = $"{(isFirst ? "" : "參加\n")}「{current.Name} {targetClass.ToLabelName()}」\n將時段\n{(isFirst ? "設" : "變更")}為{time}了",
                 OkButtonText = Term.Shared.OK.GetTerm(),
             }).ToUnit();
         });

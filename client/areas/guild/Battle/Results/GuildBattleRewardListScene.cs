@@ -99,7 +99,7 @@ public sealed class GuildBattleRewardListScene : GuildBattleSceneBase
     private void ShowRank(int index)
     {
         guildBattleRewardModel.CurrentGuildRank.Value = ranks[index];
-        RankListName.Text = Term.GuildBattle.RewardListTitle.GetTermFormat(ranks[index]) + (ranks[index] == Model.Matching.Value?.Guild?.GuildRank ? "（我們的級別）" : "");
+        RankListName.Text = Term.GuildBattle.RewardListTitle.GetTermFormat(ranks[index]);
         MemberSegmentTabs.Show(guildBattleRewardModel.EnableCurrentRankMemberSegment());
         MemberSegmentTabs.SetTabIndex(0, isForceNotify: true);
     }
