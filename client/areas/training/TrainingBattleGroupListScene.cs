@@ -27,7 +27,7 @@ public sealed class TrainingBattleGroupListScene : CampSceneBase
     [Stored]
     public ScrollRect ScrollRect { get; set; } = null!;
 
-    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Home;
 
     public override bool IsMiniHeader => true;
 

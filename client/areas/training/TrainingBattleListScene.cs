@@ -21,7 +21,7 @@ public sealed class TrainingBattleListScene : CampSceneBase
     [Stored]
     public ScrollRect ScrollRect { get; set; } = null!;
 
-    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Home;
 
     public override bool IsMiniHeader => true;
 

@@ -70,16 +70,16 @@ public abstract class FooterButton
 
     protected virtual bool GetLockedState() => false;
 
-    /// <summary>Offers ways to screens, which then belong to this button unless they say otherwise.</summary>
+    /// <summary>Offers ways to screens.</summary>
     /// <param name="targetName">The element that the menu opens at.</param>
     /// <param name="ways">What each is called, its icon, and where it leads.</param>
-    protected IObservable<Unit> Open(string targetName, HorizontalAlignment alignment, params (string Label, string Icon, Func<IObservable<Unit>> Go)[] ways) =>
+    protected static IObservable<Unit> Open(string targetName, HorizontalAlignment alignment, params (string Label, string Icon, Func<IObservable<Unit>> Go)[] ways) =>
         Service.NavigateWithWaitResultAsync<bool>(
             new CampFooterContextMenuSceneArgs(targetName, alignment)
             {
-                Items = Array.ConvertAll(ways, way => new CampFooterShortcut(way.Label, way.Icon, () =>
+                Items = Array.ConvertAll(ways, static way => new CampFooterShortcut(way.Label, way.Icon, () =>
                 {
-                    Footer.Instance.SetHighlight(TopLevelScene);
+                    Footer.Instance.ClearHighlight();
                     way.Go().Subscribe();
                 })),
             },

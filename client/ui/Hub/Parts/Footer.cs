@@ -20,10 +20,7 @@ public sealed class Footer : CommonPart
 
     private readonly FooterButton[] buttons;
     private readonly ReactiveProperty<FooterBadgeStatusResponse?> badgeStatus = new();
-    private readonly ConditionalWeakTable<object, FooterButton> litAt = [];
-
-    /// <summary>The lit button; behind a screen that lights none, the last one.</summary>
-    private FooterButton lit;
+    private readonly ConditionalWeakTable<object, FooterButton?> litAt = [];
 
     /// <summary>Whose progress the locks show. Another player may come in the same run.</summary>
     private UserTutorialModel? progress;
@@ -31,7 +28,6 @@ public sealed class Footer : CommonPart
     private Footer()
     {
         buttons = [HomeButton, CardJobButton, TownButton, ChatButton, GuildButton, MenuButton];
-        lit = HomeButton;
         badgeStatus.Subscribe(status =>
         {
             if (status is not null)
@@ -40,12 +36,9 @@ public sealed class Footer : CommonPart
             }
         });
 
-        // A launch may lead past the home screen, straight to a quest.
-        SetHighlight(CampTopLevelScene.Home);
         NavigationService.Current.CurrentScene.Subscribe(scene =>
         {
-            // Where it isn't seen, it keeps its light for the next screen.
-            if (scene is CampSceneBase { HasFooter: true } hubScene)
+            if (scene is CampSceneBase hubScene)
             {
                 LightButtonOf(hubScene);
             }
@@ -133,7 +126,6 @@ public sealed class Footer : CommonPart
         if (target != CampTopLevelScene.Keep)
         {
             Array.ForEach(buttons, button => button.IsHighlighted.Value = button.TopLevelScene == target);
-            lit = Array.Find(buttons, static button => button.IsHighlighted.Value) ?? lit;
         }
     }
 
@@ -145,12 +137,13 @@ public sealed class Footer : CommonPart
             Term.Shared.NewMasterDataTitle.GetTerm(), Term.Shared.NewMasterDataBody.GetTerm()))
         .SelectMany(static _ => Observable.Empty<FooterBadgeStatusResponse>());
 
-    /// <summary>Who comes back to a screen finds lit what was lit before. One behind a screen that belongs to no button lights the last again.</summary>
+    /// <summary>Who comes back to a screen finds lit what was lit before.</summary>
     private void LightButtonOf(CampSceneBase scene)
     {
         var visit = scene.RawArg ?? scene;
-        SetHighlight(scene.TopLevelScene == CampTopLevelScene.Keep ? litAt.GetValue(visit, _ => lit).TopLevelScene : scene.TopLevelScene);
-        litAt.AddOrUpdate(visit, lit);
+        var target = scene.TopLevelScene;
+        SetHighlight(target == CampTopLevelScene.Keep && litAt.TryGetValue(visit, out var former) ? former?.TopLevelScene ?? CampTopLevelScene.None : target);
+        litAt.AddOrUpdate(visit, Array.Find(buttons, static button => button.IsHighlighted.Value));
     }
 
     private static BadgeValue MarkIf(bool isMarked) => isMarked ? BadgeValue.ExclamationMark : BadgeValue.None;
