@@ -117,7 +117,7 @@ public partial class SolvaneNavigationService
     /// <summary>A part that was reserved while its last screen left is still there.</summary>
     private static void HideUnwantedParts(CampSceneBase[] shown)
     {
-        Hide(Footer.Instance, static scene => scene.ShowsFooter);
+        Hide(Footer.Instance, static scene => scene.HasFooter);
         Hide(Titlebar.Instance, static scene => scene.HasTitlebar);
         Hide(Header.Instance, static scene => scene is { HasHeader: true, IsMiniHeader: false });
         Hide(MiniHeader.Instance, static scene => scene is { HasHeader: true, IsMiniHeader: true });

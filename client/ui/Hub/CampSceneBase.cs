@@ -20,9 +20,6 @@ public abstract class CampSceneBase : SolvaneSceneBase
     private bool useFooter;
     private bool useTitlebar;
 
-    /// <summary>The footer would lead away from whoever waits for the screen's answer.</summary>
-    private bool owesAnswer;
-
     /// <summary>The footer's button that is lit.</summary>
     public abstract CampTopLevelScene TopLevelScene { get; }
 
@@ -32,12 +29,12 @@ public abstract class CampSceneBase : SolvaneSceneBase
 
     public virtual bool HasFooter => true;
 
-    /// <summary>Whether it has one this time.</summary>
-    public bool ShowsFooter => HasFooter && !owesAnswer;
-
     public virtual bool HasFooterButtons => true;
 
     public virtual bool HasFooterHint => true;
+
+    /// <summary>Whether somebody waits for the screen's answer. Nothing in the footer leads away from them.</summary>
+    public bool OwesAnswer { get; private set; }
 
     public virtual bool HasTitlebar => true;
 
@@ -77,10 +74,10 @@ public abstract class CampSceneBase : SolvaneSceneBase
     {
         if (isComing && !options.HasFlag(NavigationOptions.NavigateBack))
         {
-            owesAnswer = options.HasFlag(NavigationOptions.WaitResult);
+            OwesAnswer = options.HasFlag(NavigationOptions.WaitResult);
         }
 
-        (useTitlebar, useHeader, useFooter) = (HasTitlebar, HasHeader, ShowsFooter);
+        (useTitlebar, useHeader, useFooter) = (HasTitlebar, HasHeader, HasFooter);
         if (useHeader)
         {
             HeaderInUse.Reserve();
@@ -188,7 +185,7 @@ public abstract class CampSceneBase : SolvaneSceneBase
 
         if (useFooter)
         {
-            yield return Footer.Instance.Show(new(HasFooterButtons, HasFooterHint, GetSceneHintCore()), options);
+            yield return Footer.Instance.Show(new(HasFooterButtons && !OwesAnswer, HasFooterHint, GetSceneHintCore()), options);
         }
     }
 

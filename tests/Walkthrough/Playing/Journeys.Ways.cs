@@ -60,7 +60,7 @@ internal abstract partial class Journeys
         for (var tries = 0; Eyes.Scene?.SceneName != "HomeMain"; tries++)
         {
             Assert.True(tries < LongestWayBack, $"Nothing leads back from {Eyes.Describe()}.");
-            if (Eyes.Scene is CampSceneBase { ShowsFooter: true, HasFooterButtons: true })
+            if (Eyes.Scene is CampSceneBase { HasFooter: true, HasFooterButtons: true, OwesAnswer: false })
             {
                 TapFooter("home");
                 ComeToRest();

@@ -73,7 +73,7 @@ internal static class Places
         return PointsIn(Of(item)).Concat(parts).Where(WholeScreen.Contains).Cast<Vector2?>().FirstOrDefault(point => HitAt(point!.Value) is { } hit && Belongs(hit));
 
         bool Belongs(SceneObject hit) => item.GetComponent<Selectable>() is not null
-            ? hit.GetComponentInParent<Selectable>()?.SceneObject == item
+            ? hit.GetComponentInParent<Selectable>()?.SceneObject == item && (UIEvents.PointerClick.FindHandler(hit) ?? item) == item
             : IsWithin(hit, item) || (owner is not null && (UIEvents.PointerClick.FindHandler(hit) ?? UIEvents.PointerDown.FindHandler(hit)) == owner);
     }
 
