@@ -9,12 +9,12 @@ public static class DateTimeFormatExtension
     private const string FullDate = "yyyy/MM/dd";
 
     /// <summary>
-    /// Traditional Chinese, with the days of the week in one character and the hours up to 24. What players have set for their
+    /// Traditional Chinese, with the days of the week in one character. What players have set for their
     /// computer, such as years of the Republic, doesn't count.
     /// </summary>
     public static CultureInfo FormatCulture { get; set; } = new("zh-TW", useUserOverride: false)
     {
-        DateTimeFormat = { AbbreviatedDayNames = ["日", "一", "二", "三", "四", "五", "六"], ShortTimePattern = "HH:mm" },
+        DateTimeFormat = { AbbreviatedDayNames = ["日", "一", "二", "三", "四", "五", "六"] },
     };
 
     public static string To月日(this DateTime value, bool withWeekday = false) => Format(value, MonthAndDay, withWeekday);

@@ -20,8 +20,8 @@ public sealed class TextTests
     public void Dates_are_written_as_players_read_them()
     {
         Assert.Equal(
-            ["3/5", "3/5(二)", "2024/03/05", "2024/03/05(二) 07:08", "2024/03/05 07:08:09", "3/5 07:08", "07:08:09", "07:08", "07:08"],
-            [Moment.To月日(), Moment.To月日(true), Moment.To年月日(), Moment.To年月日時分(true), Moment.To年月日時分秒(), Moment.To月日時分(), Moment.To時分秒(), Moment.To時分(), Moment.ToString("t", DateTimeFormatExtension.FormatCulture)]);
+            ["3/5", "3/5(二)", "2024/03/05", "2024/03/05(二) 07:08", "2024/03/05 07:08:09", "3/5 07:08", "07:08:09", "07:08"],
+            [Moment.To月日(), Moment.To月日(true), Moment.To年月日(), Moment.To年月日時分(true), Moment.To年月日時分秒(), Moment.To月日時分(), Moment.To時分秒(), Moment.To時分()]);
     }
 
     [Fact]

@@ -11,9 +11,6 @@ namespace Solvane.Quorin.Areas.Chat.Scripts;
 /// <summary>What the foot of the screen tells of the chat.</summary>
 internal static class ChatNotices
 {
-    /// <summary>Who has left for a battle is likely to be back by then.</summary>
-    private const int DepartureMinutes = 2;
-
     private static CampNotificationManager Notices => CampNotificationManager.Current;
 
     public static IDisposable ShowFor(ChatContext chat) => new CompositeDisposable(
@@ -29,11 +26,7 @@ internal static class ChatNotices
         chat.ObserveTalkGroupInvitationReceived().Subscribe(static invitation => Notices.ShowToast(
             NotificationSubCategory.TalkGroupInvitationReceived,
             Term.Other.CampNotificationTalkGroupInvitationReceived.GetTermFormat(invitation.User.Name.ToPlainText()))),
-        chat.ObserveStartedBattleReceived().Subscribe(static battle =>
-        {
-            var end = SystemClock.Now.AddMinutes(DepartureMinutes);
-            Notices.ShowToast(NotificationSubCategory.StartedBattle, battle.Message, battle, null, () => SystemClock.Now > end);
-        }),
+        chat.ObserveStartedBattleReceived().Subscribe(static battle => Notices.ShowToast(NotificationSubCategory.StartedBattle, battle.Message)),
         // Whoever has a guild now has no use for the invitations of others.
         GuildModel.Instance().IsIndependents.Where(static isAlone => !isAlone).Subscribe(static _ => Notices.DismissAll(NotificationSubCategory.GuildInvitationReceived)));
 

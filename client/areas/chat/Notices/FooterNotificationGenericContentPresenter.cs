@@ -1,5 +1,6 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Menu.Scenes;
 
@@ -30,8 +31,8 @@ public sealed class FooterNotificationGenericContentPresenter : FooterNotificati
     private static IObservable<Unit> Follow(CampNotification notification) => notification switch
     {
         { SubCategory: NotificationSubCategory.PresentReceived } => NavigationService.Current.NavigateAsync(new GiftBoxSceneArgs()),
-        { Category: NotificationCategory.Talk or NotificationCategory.Friend } => ChatRoomFilterSet.NavigateToUnread(),
-        { Category: NotificationCategory.Guild } => GuildModelBase.NavigateOwnGuild(),
+        { Category: NotificationCategory.Talk or NotificationCategory.Friend } => NavigationService.Current.NavigateAsync(new FriendTopSceneArgs()),
+        { Category: NotificationCategory.Guild } when NavigationService.Current.CurrentScene.Value is not CampSceneBase { OwesAnswer: true } => GuildModelBase.NavigateOwnGuild(),
         _ => Observable.ReturnUnit(),
     };
 }

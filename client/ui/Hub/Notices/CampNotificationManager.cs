@@ -45,12 +45,21 @@ public sealed class CampNotificationManager : DisposableLogicBase
 
     public int PendingNotificationCount => notifications.Count(static notification => !notification.IsInvalid);
 
-    /// <summary>Begins anew for the player who has just come in. Yields when it listens to the server.</summary>
+    /// <summary>Begins anew, for a player who has just come in and after each lost connection. Yields when it listens to the server.</summary>
     public IObservable<Unit> InitializeAndObserveAsync()
     {
         notifications.Clear();
         holds.Value = 0;
-        return ObserveAsync();
+        var streams = new CompositeDisposable();
+        observation.Disposable = streams;
+        return Service2Channel.WaitPlayerConnected().Do(_ =>
+        {
+            var notices = Service2Channel.GetClient<INotificationClient>().NotifyReceived().AsObservable(observeOnMainThread: true)
+                .Subscribe(OnNotified, static error => logger.Warning(error));
+            Service2Channel.RegisterStreaming(notices);
+            streams.Add(notices);
+            streams.Add(Service2Channel.RegisterDisconnectedAction(() => InitializeAndObserveAsync().Subscribe()));
+        });
     }
 
     /// <summary>Yields when there may be something new to show.</summary>
@@ -117,21 +126,6 @@ public sealed class CampNotificationManager : DisposableLogicBase
         return notifications.Length > 1 && summaries.TryGetValue(subCategory, out var text)
             ? [new BundledCampNotification(subCategory, text.GetTermFormat(notifications.Length), notifications)]
             : notifications;
-    }
-
-    /// <summary>Listens to the server, now and after each lost connection. What waits to be shown waits on.</summary>
-    private IObservable<Unit> ObserveAsync()
-    {
-        var streams = new CompositeDisposable();
-        observation.Disposable = streams;
-        return Service2Channel.WaitPlayerConnected().Do(_ =>
-        {
-            var notices = Service2Channel.GetClient<INotificationClient>().NotifyReceived().AsObservable(observeOnMainThread: true)
-                .Subscribe(OnNotified, static error => logger.Warning(error));
-            Service2Channel.RegisterStreaming(notices);
-            streams.Add(notices);
-            streams.Add(Service2Channel.RegisterDisconnectedAction(() => ObserveAsync().Subscribe()));
-        });
     }
 
     private void OnNotified(byte[] body)
