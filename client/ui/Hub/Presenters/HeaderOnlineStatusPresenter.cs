@@ -7,8 +7,6 @@ namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 /// <summary>Shows how the player feels, or how often they can still boost a quest if they don't tell.</summary>
 public sealed class HeaderOnlineStatusPresenter : SolvanePresenterBase<UserModel>
 {
-    private const int BoostArticleId = 400200;
-
     [Stored]
     public ImageElement BaloonImage { get; set; } = null!;
 
@@ -21,14 +19,10 @@ public sealed class HeaderOnlineStatusPresenter : SolvanePresenterBase<UserModel
     [Stored]
     public TextElement BoostCountText { get; set; } = null!;
 
-    [Stored]
-    public HelpPromptButtonPresenter BoostHelp { get; set; } = null!;
-
     public override void Initialize(UserModel user, SceneSharedParameters sceneShared)
     {
         var boosts = user.ApBoostCount.UpdateBoostCountEvent.StartWith(user.ApBoostCount.ApBoostCount);
         boosts.SubscribeToText(BoostCountText, static count => Term.Quest.RemainBoostCount.GetTermFormat(count)).AddTo(LifetimeDisposables);
-        BoostHelp.Initialize(BoostArticleId, sceneShared);
         user.UserInfo.Feeling.Subscribe(Show).AddTo(LifetimeDisposables);
     }
 

@@ -9,7 +9,7 @@ public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
     where T : HeaderBase
 {
     private static readonly float[] PopScales = [1.2f, 1.3f, 1.2f, 1];
-    private static readonly StaminaLook Usual = new(15, Color.Parse("#43203F"));
+    private static readonly StaminaLook Usual = new(15, Color.Parse("#C20611"));
     private static readonly StaminaLook MoreThanFull = new(20, Color.Parse("#DE7D00"));
 
     [Stored]
@@ -123,7 +123,7 @@ public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
     {
         NextRankGauge.MaxValue.Value = exp.Next;
         NextRankGauge.Value.Value = Math.Min(exp.Current, exp.Next);
-        NextRankText.Text = exp.Current < exp.Next ? $"還有{exp.Next - exp.Current}" : "滿級";
+        NextRankText.Text = $"還有{exp.Next - exp.Current}";
     }
 
     private readonly record struct StaminaLook(int FontSize, Color Outline);
