@@ -82,13 +82,10 @@ public sealed class OpenedMissionScene : MissionListSceneBase
     [Stored]
     public Button NavigateMissionButton { get; set; } = null!;
 
-    /// <summary>They have the place of the missions, which may have been the first.</summary>
-    protected override SceneArgsBase WayOut => new MissionSceneArgs { Reload = false };
-
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        BindClick(NavigateMissionButton, () => NavigationService.Current.NavigateAsync(WayOut, SceneStackOperation.None));
+        BindClick(NavigateMissionButton, static () => NavigationService.Current.NavigateAsync(new MissionSceneArgs { Reload = false }, SceneStackOperation.None));
     }
 
     protected override IObservable<Unit> LoadAsync() => Model.LoadOpenedMission();
@@ -118,9 +115,6 @@ public sealed class MissionScene : MissionListSceneBase
 
     [Stored]
     public Button NavigateOpenedMissionButton { get; set; } = null!;
-
-    /// <summary>A chat leads here and leaves nothing to return to.</summary>
-    protected override SceneArgsBase? WayOut => TutorialMission.IsTutorial ? null : new HomeSceneArgs();
 
     protected override int TargetTabIndex => (RawArg as MissionSceneArgs)?.TargetTabIndex ?? base.TargetTabIndex;
 

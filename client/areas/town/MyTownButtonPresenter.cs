@@ -46,7 +46,7 @@ public sealed class MyTownButtonPresenter : SolvanePresenterBase<IObservable<MyT
 
     public override void Initialize(IObservable<MyTownBadgeType[]> badgeLists, SceneSharedParameters sceneShared)
     {
-        Bind(CraftTopButton, static () => AccessoryRemake.EnterWorkshopAsync());
+        Bind(CraftTopButton, AccessoryRemake.EnterWorkshopAsync);
         Lead(static () => new CrafterTopSceneArgs(), Signs[0]);
         Lead(static () => new BazaarTopSceneArgs(), BazaarTopButton, Signs[1]);
         Lead(static () => new ShopTopSceneArgs(), ShopTopButton, Signs[2]);

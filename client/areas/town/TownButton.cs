@@ -1,4 +1,4 @@
-using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Quorin.Areas.Shop.Scenes;
@@ -12,7 +12,7 @@ public sealed class TownButton : FooterButton
     public override IObservable<Unit> Navigation() => Service.NavigateAsync(new MyTownTopSceneArgs { ResourceCleaner = UnloadResourcesAsync }, SceneStackOperation.Clear);
 
     public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterTownButton", HorizontalAlignment.Center,
-        ("生產所", "MenuCraft", static () => AccessoryRemake.EnterWorkshopAsync(SceneStackOperation.Clear)),
+        ("生產所", "MenuCraft", static () => Service.NavigateAsync(new CrafterTopSceneArgs(), SceneStackOperation.Clear)),
         ("市集", "MenuTrade", static () => Service.NavigateAsync(new BazaarTopSceneArgs(), SceneStackOperation.Clear)),
         ("商店", "FooterShop", static () => Service.NavigateAsync(new ShopTopSceneArgs(), SceneStackOperation.Clear)));
 

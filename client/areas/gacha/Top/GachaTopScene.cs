@@ -29,8 +29,6 @@ public sealed class GachaTopScene : GachaSceneBase
 
     protected override object? DefaultArg => new GachaTopSceneArgs();
 
-    protected override SceneArgsBase WayOut => new HomeSceneArgs();
-
     private GachaTopSceneArgs Args => RawArg as GachaTopSceneArgs ?? throw new ArgumentNullException("args");
 
     private GachaTop Model => model ??= new GachaTop(Args).AddTo(LifetimeDisposables);

@@ -22,8 +22,7 @@ public sealed class AccessoryRemake
         return model.GetTargetResponse().Select(_ => model);
     }
 
-    public static IObservable<Unit> EnterWorkshopAsync(SceneStackOperation stackOperation = SceneStackOperation.Push) =>
-        ResumeOr(() => NavigationService.Current.NavigateAsync(new CrafterTopSceneArgs(), stackOperation));
+    public static IObservable<Unit> EnterWorkshopAsync() => ResumeOr(static () => NavigationService.Current.NavigateAsync(new CrafterTopSceneArgs()));
 
     /// <summary>Goes a way, unless there is a remake that the player has left before choosing. Then it leads to that.</summary>
     public static IObservable<Unit> ResumeOr(Func<IObservable<Unit>> way) => GetResumeRemakeResultResponse().SelectMany(waiting => waiting is null
