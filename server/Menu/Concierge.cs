@@ -7,7 +7,7 @@ namespace Solvane.Server;
 
 /// <summary>Suggests the first thing that is worth doing and that the player hasn't followed her to today.</summary>
 internal sealed class Concierge(
-    Session session, ConciergeTables tables, MissionSummary missions, Deeds deeds, Fortunes fortunes, Calendar calendar, Hooks hooks, QuizSeries quizzes, NewsBoard news, TalkRooms rooms,
+    Session session, ConciergeTables tables, LimitedMissions missions, Deeds deeds, Fortunes fortunes, Calendar calendar, Hooks hooks, QuizSeries quizzes, NewsBoard news, TalkRooms rooms,
     Guilds guilds, Tournaments tournaments) : IAnswers<IConcierge>
 {
     private Dictionary<ConciergeRecommendAction, DateOnly> Followed => session.Player.Section<ConciergeLog>().Followed;
@@ -54,7 +54,7 @@ internal sealed class Concierge(
         ConciergeRecommendAction.GuildBattleBefore => guilds.Of(session.Uid) is { } guild && tournaments.NextStartOf(guild)?.Date == calendar.Now.Date,
         ConciergeRecommendAction.NormalNewsReward => news.Published.Any(article => article.NewsRewardItemSetId != 0 && !session.Player.Readings.RewardedNews.Contains(article.NewsId)),
         ConciergeRecommendAction.GuildJoinRequest => guilds.Of(session.Uid) is { Applicants.Count: > 0 } guild && guilds.IsManager(guild, session.Uid),
-        ConciergeRecommendAction.DailyMission => missions.Of(session.Player).HasNotAchievedLimitedMission,
+        ConciergeRecommendAction.DailyMission => missions.Of(session.Player).Any(static mission => mission is { LimitedMissionType: LimitedMissionType.Daily, Status: MissionStatus.NotAchieved }),
         ConciergeRecommendAction.GatherItem => deeds.Count(session.Player, Deed.Gather, DeedSpan.Today) == 0,
         ConciergeRecommendAction.ChatOmikuji => fortunes.CanDraw(session.Player),
         ConciergeRecommendAction.JobBoard => deeds.Count(session.Player, Deed.ActivateJobNode, DeedSpan.ThisWeek) == 0,

@@ -88,7 +88,7 @@ internal sealed class MissionSummary(NormalMissions normal, LimitedMissions limi
         {
             AchievedCount = missions.Count(static mission => mission.Status == MissionStatus.Achieved),
             HasUnreadMission = missions.Any(static mission => !mission.Visited) || open.Exists(static mission => !mission.Visited),
-            HasNotAchievedLimitedMission = open.Exists(static mission => mission.LimitedMissionType == LimitedMissionType.Daily),
+            HasNotAchievedLimitedMission = open.Count > 0,
             HasNotAchievedImportantMission = open.Exists(static mission => mission.IsImportant),
         };
     }

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Home.Presenters;
 using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
 using Solvane.Quorin.Areas.Shop.Presenters;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Features.Home;
@@ -101,7 +102,7 @@ public sealed partial class HomeMainScene
         Mission.Initialize(model.Mission, SceneShared);
         Bazzar.Initialize(model.Bazaar, SceneShared);
         EventCalendar.Initialize(model.EventCalendar, SceneShared);
-        model.Event.IsEventOpened.SubscribeToShow(EventCalendar.ParentElement).AddTo(LifetimeDisposables);
+        EventCalendar.ParentElement.Show(!EventQuestSelection.CheckIsNotReleasedMultiPlay());
         Quest.Initialize(model.Quest, SceneShared);
         Colosseum.Initialize(model.Colosseum, SceneShared);
         Gacha.Initialize(model.Gacha, SceneShared);
@@ -121,10 +122,8 @@ public sealed partial class HomeMainScene
             Scenery.enabled = !isChange;
             Background.BackgroundSetter.Mode = isChange ? BackgroundManager.Mode.Texture : BackgroundManager.Mode.None;
         }).AddTo(LifetimeDisposables);
-        ShowWhileOpen(
-            QuizImageButton,
-            model.Quiz.IsQuizComplete.Select(static isComplete => isComplete || ApplicationContext.Current.Tutorial is not { IsAccessoryTutorialEnd: true }),
-            model.Quiz.NavigateAsync);
+        var knowsAccessories = ApplicationContext.Current.Tutorial is { IsAccessoryTutorialEnd: true };
+        ShowWhileOpen(QuizImageButton, model.Quiz.IsQuizComplete.Select(isComplete => isComplete || !knowsAccessories), model.Quiz.NavigateAsync);
         ShowWhileOpen(TrainingBattleImageButton, model.PanelMission.IsTrainingBattleComplete, model.TrainingBattle.NavigateAsync);
         ShowPictures();
     }

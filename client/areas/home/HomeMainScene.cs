@@ -88,18 +88,13 @@ public sealed partial class HomeMainScene : CampSceneBase
             .SelectMany(static _ => (ApplicationContext.Current.HomeLoginBonusObservable ?? GuildPromptModel.AutoOpenInHome()).LastOrDefaultAsync());
     }
 
-    /// <summary>When a day has begun, the player is greeted as at the start of the game, before anything else.</summary>
     public override void OnReady(NavigationOptions options)
     {
         base.OnReady(options);
         LoadingDisplay.GetSceneChange().Hide().Subscribe();
         ((HomeMainSceneArgs)RawArg!).LoadingDisplay = null;
         var begin = continueRebuildSpectacles;
-        var hasNewDay = ApplicationContext.Current.Login.HasNewDay;
-        hasNewDay.Where(static isNew => isNew).Take(1)
-            .Subscribe(_ => this.WhenFree(CanUserInput, static () => NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear)).AddTo(ActiveTimeDisposables))
-            .AddTo(ActiveTimeDisposables);
-        (hasNewDay.Value ? Observable.Empty<Unit>() : lessons.NavigateTutorial())
+        lessons.NavigateTutorial()
             .SelectMany(static _ => GreetReturningPlayer())
             .SelectMany(static _ => NewsModel.AutoOpen())
             .SelectMany(_ => model.CheckFooterUnlock())

@@ -14,9 +14,6 @@ public sealed class UserLogin
 
     public static DateTime Today => (SystemClock.Now - certainty).Date;
 
-    /// <summary>Whether a day has begun since the player was last greeted at home.</summary>
-    public ReactiveProperty<bool> HasNewDay { get; } = new();
-
     /// <summary>Has the server count the day if it is a new one. Who is still learning gets no bonuses.</summary>
     public void FollowDays()
     {
@@ -24,16 +21,12 @@ public sealed class UserLogin
         {
             var reply = new AsyncSubject<LoginBonusResponse>();
             new SolvaneClient().LoginBonus.UnlockBonusesAsync().Subscribe(reply);
-            (bonuses, HasNewDay.Value) = (reply, true);
+            bonuses = reply;
         }
 
         day = Today;
     }
 
     /// <summary>What the new day has brought, once. Empty if none has begun.</summary>
-    public IObservable<LoginBonusResponse> TakeNewDay()
-    {
-        HasNewDay.Value = false;
-        return Interlocked.Exchange(ref bonuses, Observable.Empty<LoginBonusResponse>()).OrNothing();
-    }
+    public IObservable<LoginBonusResponse> TakeNewDay() => Interlocked.Exchange(ref bonuses, Observable.Empty<LoginBonusResponse>()).OrNothing();
 }

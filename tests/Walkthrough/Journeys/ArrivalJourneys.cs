@@ -84,9 +84,9 @@ internal sealed class ArrivalJourneys : Journeys
         Swipe(The<SwipeInput>(), -240);
         Film("Swiping");
 
-        // Here the icons of events will stand.
-        Tap(new Vector2(65, 326));
-        Wait(1);
+        Tap("event");
+        Reach("EventQuestSelection");
+        Escape();
         Reach("HomeMain");
         Escape();
         See("OkCancelPopUp");

@@ -13,14 +13,16 @@ public sealed class HomeEventBanner
 {
     public ReactiveCollection<HomeEventBannerElement> Banners { get; } = [];
 
-    public IObservable<Unit> ResetAsync(NavigationOptions options) => EventQuestSelection.CheckIsNotReleasedMultiPlay()
-        ? Observable.ReturnUnit().Do(_ => Banners.Clear())
-        : EventAndTicketQuestGroupCache.FetchAsync(false).Do(_ => Banners.ReplaceAll(
+    public IObservable<Unit> ResetAsync(NavigationOptions options)
+    {
+        Banners.Clear();
+        return EventQuestSelection.CheckIsNotReleasedMultiPlay() ? Observable.ReturnUnit() : EventAndTicketQuestGroupCache.FetchAsync(false).Do(_ => Banners.ReplaceAll(
             [
                 .. EventAndTicketQuestGroupCache.EventQuestAll
                     .Where(static quest => quest.Master.HomeEventBanner is not null)
                     .Select(static quest => new HomeEventBannerElement(quest)),
             ]));
+    }
 }
 
 public sealed class HomeEventBannerElement(EventQuest eventQuest)
@@ -36,9 +38,13 @@ public sealed class HomeEventClosedBanner
 {
     public ReactiveCollection<HomeEventClosedBannerElement> Banners { get; } = [];
 
-    public IObservable<Unit> ResetAsync(NavigationOptions options) => new SolvaneClient().Home.GetEventBannerResponsesAsync()
-        .Do(reply => Banners.ReplaceAll(Array.ConvertAll(reply, static banner => new HomeEventClosedBannerElement(banner))))
-        .ToUnit();
+    public IObservable<Unit> ResetAsync(NavigationOptions options)
+    {
+        Banners.Clear();
+        return new SolvaneClient().Home.GetEventBannerResponsesAsync()
+            .Do(reply => Banners.ReplaceAll(Array.ConvertAll(reply, static banner => new HomeEventClosedBannerElement(banner))))
+            .ToUnit();
+    }
 }
 
 public sealed class HomeEventClosedBannerElement(EventBannerResponse data)
@@ -65,6 +71,9 @@ public sealed class HomeSimpleBanner : DisposableLogicBase
 
     public ReactiveCollection<BannerPlaceData> Banners { get; } = [];
 
-    public IObservable<Unit> ResetAsync(NavigationOptions options) =>
-        model.UpdateBannersPlaceDataAsync().Do(_ => Banners.ReplaceAll(model.BannerPlaceDatas.Value!));
+    public IObservable<Unit> ResetAsync(NavigationOptions options)
+    {
+        Banners.Clear();
+        return model.UpdateBannersPlaceDataAsync().Do(_ => Banners.ReplaceAll(model.BannerPlaceDatas.Value!));
+    }
 }

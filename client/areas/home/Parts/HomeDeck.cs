@@ -7,6 +7,8 @@ namespace Solvane.Quorin.Areas.Home.Scripts;
 /// <summary>The party that stands on the home screen, in an order that chance gives it.</summary>
 public sealed class HomeDeck : DisposableLogicBase
 {
+    private int lastDeckId = -1;
+
     public ReactiveProperty<int[]> CharacterIds { get; } = new([]);
 
     /// <summary>One for each character, in the same order.</summary>
@@ -19,7 +21,18 @@ public sealed class HomeDeck : DisposableLogicBase
 
     public IObservable<Unit> ResetAsync(HomeMainSceneArgs args, NavigationOptions options)
     {
-        return (Decks.ShouldUpdateByServerData ? Decks.UpdateDeckManager().ToUnit() : Observable.ReturnUnit()).Do(_ => Show(Decks.CurrentDeck.Value));
+        if (Decks.ShouldUpdateByServerData)
+        {
+            return Decks.UpdateDeckManager().Do(_ => Show(Decks.CurrentDeck.Value)).ToUnit();
+        }
+
+        var deck = Decks.CurrentDeck.Value;
+        if (deck.DeckId != lastDeckId || !IdsOf(deck).Order().SequenceEqual(CharacterIds.Value.Order()))
+        {
+            Show(deck);
+        }
+
+        return Observable.ReturnUnit();
     }
 
     protected override void Dispose(bool disposing)
@@ -28,16 +41,12 @@ public sealed class HomeDeck : DisposableLogicBase
         base.Dispose(disposing);
     }
 
-    /// <summary>The same party keeps its order.</summary>
+    private static IEnumerable<int> IdsOf(PlayerDeck deck) => deck.DeckCharacters.Values.OfType<Character.Scripts.Character>().Select(static character => character.CharacterId);
+
     private void Show(PlayerDeck deck)
     {
-        int[] ids = [.. deck.DeckCharacters.Values.OfType<Character.Scripts.Character>().Select(static character => character.CharacterId).Shuffle()];
-        if (ids.Order().SequenceEqual(CharacterIds.Value.Order()))
-        {
-            return;
-        }
-
-        CharacterIds.Value = ids;
+        int[] ids = [.. IdsOf(deck).Shuffle()];
+        (lastDeckId, CharacterIds.Value) = (deck.DeckId, ids);
         DisposeIcons();
         FaceIcons.Refill(ids.Select((id, place) => new FaceIcon(id, place, SelectedIndex)));
     }

@@ -3,8 +3,7 @@ namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 /// <summary>A line that runs from right to left, again and again.</summary>
 public abstract class FlowingTextPresenter<T> : SolvanePresenterBase<T>
 {
-    private float? firstPositionX;
-    private (string Text, float Length) measured = ("", 0);
+    private (float FirstPositionX, float ScrollWidth)? way;
 
     [Stored]
     public Text? Target { get; set; }
@@ -21,23 +20,14 @@ public abstract class FlowingTextPresenter<T> : SolvanePresenterBase<T>
 
     protected void DoFlow()
     {
-        if (Target is not { text.Length: > 0 } line)
+        if (Target is not { text.Length: > 0, RectTransform.Rect.Width: > 0 } line)
         {
             return;
         }
 
-        if (measured.Text != line.text)
-        {
-            measured = (line.text, line.PreferredWidth);
-        }
-
         var place = line.Transform.LocalPosition;
-        firstPositionX ??= place.X;
-
-        // A line that is longer than its room is read to its end before it comes in again.
-        var room = line.RectTransform.Rect.Width;
-        var length = Math.Max(room, measured.Length);
-        var isGone = firstPositionX - place.X > length;
-        line.Transform.LocalPosition = place with { X = isGone ? place.X + length + room : place.X - (Time.DeltaTime * FlowSpeed) };
+        way ??= (place.X, line.RectTransform.Rect.Width);
+        var (start, width) = way.Value;
+        line.Transform.LocalPosition = place with { X = start - place.X > width ? place.X + (2 * width) : place.X - (Time.DeltaTime * FlowSpeed) };
     }
 }

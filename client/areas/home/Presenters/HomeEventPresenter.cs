@@ -31,9 +31,6 @@ public sealed class HomeEventPresenter : SolvanePresenterBase<HomeEvent>
     {
         Rotate(model, model.AdventIcons, AdventIcon);
         Rotate(model, model.GuerrillaIcons, GuerrillaIcon);
-        model.AdventIcons.CombineLatest(model.GuerrillaIcons, (left, right) => model.IsEventOpened.Value && (left is { Length: > 0 } || right is { Length: > 0 }))
-            .SubscribeToShowInPlace(Button)
-            .AddTo(LifetimeDisposables);
         model.BagdeText.Select(static text => text.Length > 0).SubscribeToShowInPlace(BadgeElement).AddTo(LifetimeDisposables);
         model.BagdeText.SubscribeToText(BadgeText).AddTo(LifetimeDisposables);
         Button.SubscribeClick(sceneShared.CanUserInput, () =>

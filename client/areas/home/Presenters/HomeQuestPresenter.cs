@@ -13,10 +13,6 @@ public sealed class HomeQuestPresenter : SolvanePresenterBase<HomeQuest>
     [Stored]
     public HomeQuestOutlinePresenter HomeQuestOutline { get; set; } = null!;
 
-    /// <summary>Stands in the place of the outline until there is one.</summary>
-    [Stored]
-    public UIElement Beginning { get; set; } = null!;
-
     [Stored]
     public Button QuestButton { get; set; } = null!;
 
@@ -42,7 +38,6 @@ public sealed class HomeQuestPresenter : SolvanePresenterBase<HomeQuest>
     public override void Initialize(HomeQuest quest, SceneSharedParameters sceneShared)
     {
         HomeQuestOutline.Initialize(quest.Overview, sceneShared);
-        quest.Overview.Select(static outline => outline.Length == 0).SubscribeToShowInPlace(Beginning).AddTo(LifetimeDisposables);
         quest.Notify.Select(static text => text.Length > 0).SubscribeToShowInPlace(QuestNotifyElement).AddTo(LifetimeDisposables);
         quest.Notify.SubscribeToText(QuestNotifyTextElement).AddTo(LifetimeDisposables);
         quest.RareMonsterIconNotify

@@ -9,8 +9,8 @@ using Talmet.Quorin;
 namespace Solvane.Quorin.Features.Home;
 
 /// <summary>
-/// The party on the home screen, in an endless row before a camera of its own. One of them is chosen and stands in front, the two
-/// beside it half a step behind. Everybody else is out of sight.
+/// The party on the home screen, in an endless row before a camera of its own. Only the chosen one is seen; its neighbours pass by
+/// while the camera glides.
 /// </summary>
 [RequiresComponent(typeof(Camera))]
 public sealed class HomeSpectacles : ScriptComponent
@@ -20,7 +20,7 @@ public sealed class HomeSpectacles : ScriptComponent
     public const float CameraWorldPositionY = -50;
 
     /// <summary>From the camera to the feet of the chosen one.</summary>
-    public static readonly Vector3 CharacterRootPosition = new(0, -1.41f, 11);
+    public static readonly Vector3 CharacterRootPosition = new(0, -1.29f, 11);
 
     /// <summary>An appeal puts the next change off.</summary>
     private const float AppealTimeSpan = 5;
@@ -86,7 +86,7 @@ public sealed class HomeSpectacles : ScriptComponent
         {
             Initialize(deltaPoint);
             (continueRebuildSpectacles ?? Observable.ReturnUnit()).Take(1)
-                .SelectMany(_ => Observable.WhenAll(NearestFirst().Select((id, place) =>
+                .SelectMany(_ => Observable.WhenAll(characterIds.Skip(1).Select((id, place) =>
                     Observable.TimerFrames(FramesBetweenBuilds * (place + 1)).SelectMany(_ => BuildAsync(id, homeRoot)))))
                 .Subscribe(_ => isInitialized = true)
                 .AddTo(work);
@@ -220,9 +220,6 @@ public sealed class HomeSpectacles : ScriptComponent
             .Do(_ => character.SkeletonObject.Alive()?.Transform.SetParent(homeRoot.Transform, keepWorldPlace: false));
     }
 
-    /// <summary>All but the first, those beside it before the others.</summary>
-    private IEnumerable<int> NearestFirst() => characterIds.Skip(1).OrderBy(id => MathF.Abs(DistanceTo(Array.IndexOf(characterIds, id))));
-
     private void ChangeCharacterCore(int characterIndex)
     {
         if (isInitialized)
@@ -254,13 +251,13 @@ public sealed class HomeSpectacles : ScriptComponent
                 continue;
             }
 
-            var place = StagePlace.At(DistanceTo(i), characterIds.Length);
-            if (place.IsVisible != figure.SceneObject.ActiveSelf)
+            var distance = DistanceTo(i);
+            if (MathF.Abs(distance) < 1 != figure.SceneObject.ActiveSelf)
             {
-                Show(character, place.IsVisible);
+                Show(character, MathF.Abs(distance) < 1);
             }
 
-            figure.RootPosition = stage.InverseTransformPoint(camera + CharacterRootPosition + place.Offset);
+            figure.RootPosition = stage.InverseTransformPoint(camera + CharacterRootPosition + new Vector3(distance * CharacterWorldPositionXDistance, 0, 0));
         }
     }
 
