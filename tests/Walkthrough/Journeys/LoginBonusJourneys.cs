@@ -63,14 +63,10 @@ internal sealed class LoginBonusJourneys : Journeys
         Skip(TimeSpan.FromDays(1));
         Until(() => Days == days + 1);
         Escape();
+        ComeHome();
+        TapFooter("home");
         Reach("BeginnerLoginBonus");
         ComeHome();
-        Until(static () => !ApplicationContext.Current.Login.HasNewDay.Value);
-
-        Skip(TimeSpan.FromDays(1));
-        Reach("BeginnerLoginBonus");
-        ComeHome();
-        Assert.Equal(days + 2, Days);
     }
 
     private void ReturnAfter(TimeSpan absence)

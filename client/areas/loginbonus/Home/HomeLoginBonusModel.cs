@@ -12,13 +12,6 @@ public static class HomeLoginBonusModel
     /// <summary>Minutes until the server is asked again.</summary>
     public const int Span = 15;
 
-    /// <summary>After each launch the server is asked at once: it may have gone back to an earlier state, and tells it in a letter.</summary>
-    static HomeLoginBonusModel()
-    {
-        DeleteNextUpdate();
-        ApplicationContext.Current.PlayerArrived.Subscribe(static _ => DeleteNextUpdate());
-    }
-
     public static DateTime NextUpdateTime
     {
         get => PreferenceStoreEx.GetNextTime(NextUpdateDatetimeKey, TimeSpan.FromMinutes(Span));

@@ -113,7 +113,7 @@ public class LoginBonusItemPresenter : SolvanePresenterBase<(int State, ISolvane
 
     public void OffSpecialGetPanel() => SpecialGetPanel?.Visibility.Value = Visibility.Collapsed;
 
-    /// <summary>Sets large counts the smaller the more digits they have, and never larger than others.</summary>
+    /// <summary>Sets large counts the smaller the more digits they have.</summary>
     /// <param name="reward">What the presenter shows.</param>
     /// <param name="fontSize">The size without any digits.</param>
     internal void FitNum(ISolvaneObject reward, int fontSize)
@@ -121,7 +121,7 @@ public class LoginBonusItemPresenter : SolvanePresenterBase<(int State, ISolvane
         if (reward.Num >= ManyNum)
         {
             var text = ItemIcon.NumText.Source!;
-            text.FontSize = Math.Min(text.FontSize, fontSize - (2 * $"{reward.Num}".Length));
+            (text.ResizeTextForBestFit, text.FontSize) = (false, fontSize - (2 * $"{reward.Num}".Length));
         }
     }
 }
