@@ -34,6 +34,13 @@ internal static class ShaderLibrary
         return c;
         """;
 
+    /// <summary>Blurs along one line, by steps of this size.</summary>
+    private const string Blur = """
+        vec4 sum = vec4(0.0);
+        for (int i = -4; i <= 4; i++) sum += pictureAt(uv0 + _Step.xy * float(i)) * exp(float(-i * i) / 8.0);
+        return vec4(sum.rgb / 4.898, 1.0);
+        """;
+
     /// <summary>Waves of light rise over the figure. The third parameter is the time.</summary>
     private const string Aura = """
         vec2 away = gl_FragCoord.xy / 568.0 - _Params1.xy * 2.0;
@@ -85,6 +92,7 @@ internal static class ShaderLibrary
             IsOnScreen = true,
         },
         new("Talmet/Solvane/FillBgColor", "return vec4(_FillColor.rgb, 1.0);") { Values = [("_FillColor", default)], IsOnScreen = true },
+        new("Talmet/Solvane/Blur", Blur) { Values = [("_Step", default)], IsOnScreen = true },
         new("Talmet/Solvane/ClearDepth") { IsOnScreen = true, ClearsDepth = true },
         new("Talmet/Solvane/Bones-Default-AlphaMask", Figure) { Values = [Additive] },
         new("Talmet/Solvane/Bones-DefaultPremultiplied-AlphaMask", Figure) { Values = [Additive] },

@@ -7,16 +7,10 @@ namespace Solvane.Quorin.Areas.Quest.Scripts;
 // Where the player is on the maps: the place that the device remembers, as far as it is open to them.
 public sealed partial class QuestContext
 {
-    /// <summary>Opens the area map where the player left it. A device that doesn't know yet begins with the last place that they won.</summary>
+    /// <summary>Opens the area map where the player left it.</summary>
     public static IObservable<Unit> NavigateQuestAsync(QuestAreaMapCalledFrom calledFrom, ChatRoomId? joiningChatRoomId = null)
     {
-        var quests = ApplicationContext.Current.User.QuestContext;
-        if (QuestUserPlaceRecord.UserLastPlace is null && quests.FindFurthestPlace() is { } furthest)
-        {
-            quests.SaveUserCurrentPlace(furthest.WorldId, furthest.AreaId, furthest.GroupId, QuestDifficulty.Normal);
-        }
-
-        var place = quests.GetUserLastPlaceRecord();
+        var place = ApplicationContext.Current.User.QuestContext.GetUserLastPlaceRecord();
         return NavigationService.Current.PreloadAsync([new QuestCampSceneArgs()]).SelectMany(_ => NavigationService.Current.NavigateAsync(
             new QuestAreaMapSceneArgs(place.WorldId!.Value, place.AreaId!.Value, place.Difficulty!.Value, calledFrom, null, []) { QuestJoiningRoomId = joiningChatRoomId },
             SceneStackOperation.Clear));
@@ -74,11 +68,6 @@ public sealed partial class QuestContext
         QuestUserPlaceRecord.SetUserPlace(
             worldId, area, groupId ?? place?.GroupId ?? GetUserUnlockedMinGroupId(worldId, area), difficulty ?? place?.Difficulty ?? QuestDifficulty.Normal);
     }
-
-    private MainQuestGroup? FindFurthestPlace() => MainQuestMasterCache.All
-        .Where(group => group.SymbolType == MainQuestAreaSymbolType.Public
-            && GetUserSymbolStatus(group.WorldId, group.AreaId, group.GroupId, QuestDifficulty.Normal) is { State: > QuestState.New })
-        .MaxBy(static group => (group.WorldId, group.AreaId, group.SymbolNo));
 
     private bool IsUnlocked(QuestUserPlaceRecordEntity place, QuestDifficulty difficulty) =>
         place is { WorldId: { } worldId, AreaId: { } areaId, GroupId: { } groupId } && GetUserSymbolStatus(worldId, areaId, groupId, difficulty) is { IsUnlocked: true };

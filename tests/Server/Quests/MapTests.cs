@@ -47,14 +47,12 @@ public class MapTests : ServerTest
     }
 
     [Fact]
-    public async Task The_next_area_is_told_until_the_player_comes_there_and_a_harder_one_until_they_know()
+    public async Task The_next_area_is_told_once_and_a_harder_one_until_the_player_knows()
     {
         var ann = await JoinAsync(PreparedPlayer.New);
         await ClearAsync(ann, 101010603, Normal);
 
         Assert.Equal([(10102, Normal), (TeaHill, Hard)], await OtherAreasAsync());
-        Assert.Equal([(10102, Normal), (TeaHill, Hard)], await OtherAreasAsync());
-        await ann.Service<IQuest>().GetAllUnseenUnlockedEffectsAndMarkAsSeenAsync(World, 10102, Normal).Reply;
         Assert.Equal([(TeaHill, Hard)], await OtherAreasAsync());
         await ann.Service<IQuest>().MarkAsSeenAreaMapUnlockAsync(World, TeaHill, Hard).Reply;
         Assert.Empty(await OtherAreasAsync());

@@ -51,12 +51,11 @@ internal sealed class MapJourneys : Journeys
         WinQuest();
         ReadResult();
         See("HelpPopup");
-        var place = QuestUserPlaceRecord.UserLastPlace!.GroupId;
         Escape();
         Film("route", 8, 0.5f);
         SeeMap();
         Assert.Equal([1, 2, 3, 4, 5], OpenSymbols);
-        Assert.Equal((1010105, 1010105), (AvatarsPlace, place));
+        Assert.Equal(1010105, AvatarsPlace);
 
         var before = Count(ObjectCategory.Gil);
         TapOnMap("Treasure: 12");
@@ -99,21 +98,19 @@ internal sealed class MapJourneys : Journeys
     }
 
     [Journey(Traveller.Beginner)]
-    public void A_story_that_a_closed_game_has_cut_off_starts_by_itself_and_leads_on_to_the_next_chapter()
+    public void The_end_of_a_chapter_leads_over_the_world_map_to_the_next()
     {
         Advance(before: 101010603);
-        QuestUserPlaceRecord.SetUserPlace(101, 10101, 1010106, QuestDifficulty.Normal);
-        Tap("quest");
+        GoToMap();
+        TapOnMap("Symbol: 1010106");
+        Reach("QuestSelection");
+        Tap("石獅的肚子");
         SkipKeyStory();
         Reach("QuestFirstRewardPopup");
         Tap("ok");
         See("OkCancelPopUp");
         Read("第1章「困難」開放了！");
-
-        // The next chapter isn't lost with a game that ends here.
-        Restart();
-        ComeHome();
-        Tap("quest");
+        Tap("ok");
         Reach("HelpPopup");
         Escape();
         Until(static () => All<QuestWorldMapScene>().Length > 0);
@@ -294,15 +291,6 @@ internal sealed class MapJourneys : Journeys
         Assert.Equal(10102, User.QuestContext.GetUserLastPlaceRecord().AreaId);
     }
 
-    [Journey(Traveller.Beginner)]
-    public void On_a_device_that_doesn_t_know_the_player_the_adventure_goes_on_where_it_was()
-    {
-        Advance(before: 101030302);
-        QuestUserPlaceRecord.UserLastPlace = null;
-        GoToMap();
-        Assert.Equal((10103, 1010302), (User.QuestContext.GetUserLastPlaceRecord().AreaId, AvatarsPlace));
-    }
-
     [Journey]
     public void A_room_for_a_rare_monster_leads_back_to_its_map()
     {
@@ -397,8 +385,9 @@ internal sealed class MapJourneys : Journeys
     public void The_last_story_leaves_a_dragon_that_sees()
     {
         Advance(before: 101030603);
-        QuestUserPlaceRecord.SetUserPlace(101, 10103, 1010306, QuestDifficulty.Normal);
-        Tap("quest");
+        Open(new QuestAreaMapSceneArgs(101, 10103, QuestDifficulty.Normal, QuestAreaMapCalledFrom.None, 1010306, []));
+        Reach("QuestSelection");
+        Tap("點睛");
         SkipKeyStory();
         Reach("QuestFirstRewardPopup");
         Tap("ok");
@@ -407,15 +396,6 @@ internal sealed class MapJourneys : Journeys
         Tap("ok");
         Until(static () => All<SkeletonAnimation>().Any(static figure => figure.AnimationName == "seeing"));
         SeeMap();
-    }
-
-    [Journey]
-    public void Whoever_was_last_on_a_hard_map_finds_quests_for_a_room()
-    {
-        QuestUserPlaceRecord.SetUserPlace(101, 10101, 1010101, QuestDifficulty.Hard);
-        Open(new CommonQuestSelectionSceneArgs(0, QuestDifficulty.None, isGrowable: false));
-        See("CommonQuestSelection");
-        Read("雲海鐵道");
     }
 
     private static void GoToMap()

@@ -51,15 +51,6 @@ public sealed partial class AreaMapLogic
            select MainQuestMasterCache.ByGroupId[quest.QuestGroupId],
     ];
 
-    /// <summary>Should the game be closed before the player's figure has walked to the new symbol, it begins there the next time.</summary>
-    public void RememberUnlockedGroup()
-    {
-        if (GetUnlockedGroups().Where(static group => group.SymbolType == MainQuestAreaSymbolType.Public).MaxBy(static group => group.SymbolNo) is { } next)
-        {
-            QuestContext.SaveUserCurrentPlace(next.WorldId, next.AreaId, next.GroupId, Place.Difficulty);
-        }
-    }
-
     public bool IsJustUnlocked(int? questGroupId) => Array.Exists(GetUnlockedGroups(), group => group.GroupId == questGroupId);
 
     public bool IsAreaJustUnlocked(int areaId) => areaId != AreaId && Array.Exists(unlockedAreas, area => area.AreaId == areaId && area.Difficulty == difficulty.Value);
@@ -82,19 +73,8 @@ public sealed partial class AreaMapLogic
     public MainQuestGroup[] GetShowNewArrowGroups() =>
         [.. Groups.Where(group => !QuestContext.GetUserQuestStatuses(group.QuestGroupId, Place.Difficulty).Any(static quest => quest.IsCleared))];
 
-    /// <summary>A symbol with something won and something left, if nothing else shows the way on.</summary>
-    public int? GetBegunGroup() => Array.Exists(GetShowNewArrowGroups(), group => GetSymbolState(group.QuestGroupId) != QuestState.Lock)
-        ? null
-        : Groups.FirstOrDefault(group => QuestContext.GetUserQuestStatuses(group.QuestGroupId, Place.Difficulty)
-            .Any(static quest => quest is { IsCleared: false, State: not QuestState.Lock }))?.QuestGroupId;
-
     public int[] GetUnlockedTreasures() =>
         [.. from treasure in unlockedTreasures where (treasure.WorldId, treasure.AreaId, treasure.Difficulty) == Place select treasure.SymbolNo];
-
-    /// <summary>The story that would have started by itself, had the game not been closed after the battle before it.</summary>
-    public IQuestMasterResponse? GetDueStory() => Groups
-        .SelectMany(group => group.QuestGroup!.QuestsByDifficulty[Place.Difficulty])
-        .FirstOrDefault(quest => quest.IsForceStart && QuestContext.GetUserQuestStatus(quest.QuestId, quest.Difficulty) is { IsCleared: false, State: not QuestState.Lock });
 
     /// <summary>An area of a later chapter that has just opened. The player's place moves there.</summary>
     public (int AreaId, QuestDifficulty Difficulty)? GetUnlockedNextAreaId()

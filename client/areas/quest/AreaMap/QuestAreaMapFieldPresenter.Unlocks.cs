@@ -163,7 +163,6 @@ public sealed partial class QuestAreaMapFieldPresenter
             if (AreaMapField.FindSymbol(routes.MinBy(static route => route.Priority)!.OtherEnd(from.GroupId)) is { SymbolType: MainQuestAreaSymbolType.Public } to)
             {
                 logic.UpdateCurrentSymbol(from);
-                avatarController.PlacementAvatarToLastPlaceRecord();
                 yield return avatarController.MoveAvatarSymbolToSymbol(from, to);
                 logic.UpdateCurrentSymbol(to);
             }

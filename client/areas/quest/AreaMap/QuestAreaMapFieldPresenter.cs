@@ -102,7 +102,7 @@ public sealed partial class QuestAreaMapFieldPresenter : SolvanePresenterBase<Ar
         yield return AreaMapField.Build(currentEditData).ToWait();
         var arrow = MapEffects.LoadAsync("VfxAreaArrowNew").ToWait();
         yield return arrow;
-        int?[] next = [.. logic.GetShowNewArrowGroups().Select(static group => group.GroupId), logic.GetBegunGroup()];
+        int?[] next = [.. logic.GetShowNewArrowGroups().Select(static group => group.GroupId)];
         foreach (var symbol in AreaMapField.Symbols)
         {
             symbol.OnUnlockAsObservable().Take(1).Subscribe(Decorate);

@@ -7,6 +7,7 @@ using Solvane.Quorin.Areas.Scenario.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Data.Quest;
+using Solvane.Quorin.Features.Render;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.Responses.Quest;
 using Solvane.Share.Responses.User;
@@ -44,6 +45,7 @@ public sealed partial class QuestAreaMapScene
     /// <summary>The list of a symbol has come before the map or has gone, or the map shows another area.</summary>
     public override IObservable<Unit> OnStay(NavigationOptions options)
     {
+        BlurBackground();
         if (IsBackground)
         {
             CanUserInput.Value = false;
@@ -54,8 +56,11 @@ public sealed partial class QuestAreaMapScene
             : ComeForwardAsync(Observable.ReturnUnit(), options);
     }
 
-    public override IObservable<Unit> Enter(NavigationOptions options) =>
-        ComeForwardAsync(Observable.FromRoutine(QuestAreaMapFieldPresenter.BuildAreaMapField).Do(_ => QuestAreaMapFieldPresenter.PlayBalloons()), options);
+    public override IObservable<Unit> Enter(NavigationOptions options)
+    {
+        BlurBackground();
+        return ComeForwardAsync(Observable.FromRoutine(QuestAreaMapFieldPresenter.BuildAreaMapField).Do(_ => QuestAreaMapFieldPresenter.PlayBalloons()), options);
+    }
 
     public override IObservable<Unit> Leave(NavigationOptions options)
     {
@@ -64,6 +69,8 @@ public sealed partial class QuestAreaMapScene
     }
 
     private static IObservable<Unit> HideCoverAsync() => LoadingDisplay.GetSceneChange().Hide();
+
+    private void BlurBackground() => QuestAreaMapFieldPresenter.AreaMapField.MapCamera.GetComponent<CameraBlur>()!.enabled = IsBackground;
 
     /// <summary>The player comes from elsewhere: not back, nor out of a popup or the list of a symbol.</summary>
     private bool IsArrival(NavigationOptions options) => Args != arrived && !options.IsReturn && !IsWithList;
@@ -87,7 +94,6 @@ public sealed partial class QuestAreaMapScene
         }
 
         yield return map.BuildAreaMapField();
-        Logic.RememberUnlockedGroup();
         if (!IsOnlyPassing(args))
         {
             yield return LoadingDisplay.WaitForPicturesAsync().ToWait();
@@ -133,7 +139,7 @@ public sealed partial class QuestAreaMapScene
     {
         foreach (var article in DueArticles.ToArray())
         {
-            var help = new HelpPopupSceneArgs(article.ArticleId, isContactUs: false) { IsArticleOnlyByHelp = true, IsExWithNoTrigger = true };
+            var help = new HelpPopupSceneArgs(article.ArticleId, isContactUs: false) { EventTrigger = new() };
             var answer = NavigationService.Current.NavigateWithWaitResultAsync<SolvanePopupResult>(help, keepCurrentScene: true).ToWait();
             yield return answer;
             Logic.CloseInput();
@@ -163,11 +169,6 @@ public sealed partial class QuestAreaMapScene
         if (args.SelectionGroup is { } group)
         {
             return () => Logic.NavigateToQuestSelectionAsync(group, DueGuildPrompt).SelectMany(static _ => HideCoverAsync());
-        }
-
-        if (Logic.GetDueStory() is { } story)
-        {
-            return () => NavigationService.Current.NavigateAsync(StoryQuest.GetScene(story.QuestType == QuestType.Movie, story.QuestId, story.Difficulty, null));
         }
 
         return Logic.GetUnlockedNextAreaId() is { } next && (Logic.Difficulty.Value == QuestDifficulty.Normal || next.Difficulty == QuestDifficulty.Normal)

@@ -29,9 +29,20 @@ public sealed class QuestWorldMapScene : CampSceneBase
     private int? LastAreaId => QuestUserPlaceRecord.UserLastPlace is { } place && (place.WorldId ?? logic.WorldId) == logic.WorldId ? place.AreaId : null;
 
     public override IObservable<Unit> Enter(NavigationOptions options) => logic.BuildAsync()
+        .SelectMany(_ => Args.LoadingDisplay!.Hide())
+        .SelectMany(_ => MapInput.RunWithout(CanUserInput, WorldMapFieldPresenter.PlayUnlockEffects))
         .Do(_ => WorldMapFieldPresenter.PlayCurrentAreaSignEffect(LastAreaId))
-        .SelectMany(_ => Observable.WhenAll(Args.LoadingDisplay!.Hide(), base.Enter(options)))
-        .Do(_ => RevealUnlockedArea());
+        .SelectMany(_ => base.Enter(options));
+
+    /// <summary>A new area has been revealed, and the player is led there.</summary>
+    public override void OnReady(NavigationOptions options)
+    {
+        base.OnReady(options);
+        if (logic.UnlockedArea is { } area)
+        {
+            NavigateAreaMap(area).Subscribe();
+        }
+    }
 
     public override IObservable<Unit> Leave(NavigationOptions options)
     {
@@ -62,17 +73,6 @@ public sealed class QuestWorldMapScene : CampSceneBase
     {
         base.OnComponentDisabled();
         MapInput.Release();
-    }
-
-    private void RevealUnlockedArea()
-    {
-        if (logic.UnlockedArea is { } area)
-        {
-            MapInput.RunWithout(CanUserInput, WorldMapFieldPresenter.PlayUnlockEffects)
-                .Concat(Observable.Defer(() => IsActive ? NavigateAreaMap(area) : Observable.ReturnUnit()))
-                .Subscribe()
-                .AddTo(LifetimeDisposables);
-        }
     }
 
     private IObservable<Unit> NavigateAreaMap(int areaId) => NavigationService.Current.NavigateAsync(

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Menu.Scenes;
-using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Data;
@@ -48,9 +47,6 @@ public static class AccountFederation
     {
         UnauthenticatedErrorPopup.HasUnauthenticatedError = false;
         InitialDataLoader.Current.ClearCache();
-
-        // Another player stood there.
-        QuestUserPlaceRecord.UserLastPlace = null;
         Service2Channel.StopChannnel();
         Service2Channel.RestartChannel();
         return Navigation.TellAsync(Term.Title.SuccessHandoffTitle, Term.Title.SuccessHandoffText);

@@ -134,12 +134,16 @@ public sealed class TreasureObject : PlacedMapObject<TreasureEditData>
 
         Logic.GetCurrentUserModel().ReplaceUserData(call.Result);
         Logic.QuestContext.UpdateUserQuestStatus(call.Result.UserMainQuestAreaMapTreasureResponses);
+        yield return Observable.WhenAll(Observable.FromRoutine(PlayTreasureBoxOpenEffect), ShowContentsAsync(call.Result)).ToWait();
+        Logic.CloseInput();
+    }
+
+    public IEnumerator PlayTreasureBoxOpenEffect()
+    {
         Delete(ref balloon);
         yield return FocusAsync(SectionNo).ToWait();
         SolvaneAudioPlayer.SE.Play("SE_0120");
         yield return Animate(State.OpenAnimation, State.Opened);
-        yield return ShowContentsAsync(call.Result).ToWait();
-        Logic.CloseInput();
     }
 
     /// <summary>Shows what is in a box that is still shut.</summary>
