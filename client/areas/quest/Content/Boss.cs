@@ -10,9 +10,9 @@ public sealed class Boss
     /// <summary>The battles of the tutorial aren't those of their quests.</summary>
     private static readonly Dictionary<MainTutorialStatus, (string Name, Elements Element, string Picture)> tutorialBosses = new()
     {
-        [MainTutorialStatus.Battle2] = ("大天燈魚", Elements.Fire, "SkyLanternFishKing"),
-        [MainTutorialStatus.Battle3] = ("霧猴王", Elements.Water, "FogMonkeyKing"),
-        [MainTutorialStatus.Battle4] = ("鎮宅瓦貓", Elements.Light, "RoofCatKing"),
+        [MainTutorialStatus.Battle2] = ("奇美拉亞種", Elements.Fire, "301410"),
+        [MainTutorialStatus.Battle3] = ("炎哥布林", Elements.Fire, "100111"),
+        [MainTutorialStatus.Battle4] = ("奇美拉", Elements.Dark, "300210"),
     };
 
     public ReactiveProperty<string> Name { get; } = new("");
@@ -28,7 +28,7 @@ public sealed class Boss
         if (tutorialBosses.TryGetValue(ApplicationContext.Current.Tutorial!.MainTutorialStatus, out var boss))
         {
             (name, element) = (boss.Name, boss.Element);
-            picture = new() { AssetBundleName = $"textures_quest_topenemyimages_{boss.Picture}_00", AssetPath = $"{Pictures}/{boss.Picture}_01.tga" };
+            picture = new() { AssetBundleName = $"textures_quest_topenemyimages_{boss.Picture[..^2]}00", AssetPath = $"{Pictures}/{boss.Picture}.tga" };
         }
 
         return picture.LoadSpriteAsync().Do(sprite => (Name.Value, Element.Value, BossSprite.Value) = (name, element, sprite)).ToUnit();
