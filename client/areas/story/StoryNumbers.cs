@@ -10,7 +10,7 @@ public static class StoryNumbers
         Term.Quest.StoryQuestIndex.GetTermFormat(symbol.ChapterNo, Count(symbol, questNo, difficulty));
 
     /// <summary>Stories and movies are numbered along the map of their area.</summary>
-    public static int Count(MainQuestGroup symbol, int questNo, QuestDifficulty difficulty) =>
+    private static int Count(MainQuestGroup symbol, int questNo, QuestDifficulty difficulty) =>
         (from other in MainQuestMasterCache.ByWorldIdAndAreaId[(symbol.WorldId, symbol.AreaId)]
          from quest in QuestGroupMasterCache.ByQuestGroupId[other.GroupId].Quests
          where quest.QuestType != QuestType.Battle && quest.Difficulty == difficulty && (other.SymbolNo, quest.QuestNo).CompareTo((symbol.SymbolNo, questNo)) <= 0

@@ -68,6 +68,8 @@ internal sealed class StoryJourneys : Journeys
         Until(() => !The<ScenarioPlayerScene>().ScenarioPlayer.IsAuto.Value);
         Look("Scrolled");
         Escape();
+        Wait(1);
+        Tap("skip");
         Reach("ScenarioOutlinePopup");
         Tap("ok");
         Reach("ScenarioStoryList");
@@ -85,7 +87,7 @@ internal sealed class StoryJourneys : Journeys
             TapAnywhere();
         }
 
-        Escape();
+        Tap(MiddleOf(The<ScenarioPlayerScene>().ButtonSkip));
         Reach("ScenarioStoryList");
     }
 
@@ -96,9 +98,10 @@ internal sealed class StoryJourneys : Journeys
         Open(new ScenarioPlayerSceneArgs(101010101, QuestDifficulty.Normal, null, isPlayback: false));
         Reach("ScenarioPlayer");
         var story = The<ScenarioPlayerScene>().ScenarioPlayer;
+        var skip = MiddleOf(The<ScenarioPlayerScene>().ButtonSkip);
         if (isSkipped)
         {
-            Escape();
+            Tap("skip");
             Reach("ScenarioOutlinePopup");
             Tap("ok");
             Agree("這一段很重要");
@@ -112,7 +115,7 @@ internal sealed class StoryJourneys : Journeys
         for (var tries = 0; Eyes.Scene is ScenarioPlayerScene; tries++)
         {
             Assert.True(tries < 60, "The story leads nowhere.");
-            Escape();
+            Tap(skip);
         }
 
         Reach("QuestSelection");

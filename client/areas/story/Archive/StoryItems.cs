@@ -28,7 +28,7 @@ public interface IStoryItem
 public class ScenarioStoryItem(IQuestMasterResponse quest) : IStoryItem
 {
     public string StoryNumber => MainQuestMasterCache.ByGroupId.TryGetValue(quest.QuestGroupId, out var group)
-        ? Term.Other.StoryNumberLabel.GetTermFormat(StoryNumbers.Count(group, quest.QuestNo, quest.Difficulty))
+        ? Term.Other.StoryNumberLabel.GetTermFormat(group.SectionNo)
         : "";
 
     public string Title => quest.Name ?? "";
@@ -55,7 +55,7 @@ public sealed class MovieStoryItem(MovieQuestMasterResponse quest) : ScenarioSto
 
 public sealed class IntroMovieStoryItem(string movieFileName, string title, int order) : IStoryItem
 {
-    public string StoryNumber => Term.Other.StoryNumberLabel.GetTermFormat(order);
+    public string StoryNumber => $"第{order}話";
 
     public string Title => title;
 

@@ -5,12 +5,10 @@ using Solvane.Quorin.Features.Audio;
 
 namespace Solvane.Quorin.Areas.Scenario.Scenes;
 
-/// <summary>Names the cast, then plays a movie of the story. Only the first one invites to the cinema.</summary>
+/// <summary>Names the cast, then plays a movie of the story.</summary>
 public sealed class ScenarioMovieScene : SolvaneSceneBase
 {
     private const float NoticeSeconds = 3.5f;
-
-    private static readonly OfPlayer<bool> hasInvited = new(static () => false);
 
     [Stored]
     public Graphic MovieView { get; set; } = null!;
@@ -57,9 +55,6 @@ public sealed class ScenarioMovieScene : SolvaneSceneBase
         }
 
         SolvaneAudioPlayer.Music.Stop();
-        AlarmText.Show(!hasInvited.Value);
-        WithSoundText.Show(!hasInvited.Value);
-        hasInvited.Value = true;
         ShowNotice(true);
         return Observable.FromRoutine(() => ShowAlarmYield(Model.FontColor)).SelectMany(_ =>
         {

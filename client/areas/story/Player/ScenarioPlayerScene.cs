@@ -61,8 +61,6 @@ public sealed class ScenarioPlayerScene : SolvanePageSceneBase
         return base.OnLeave(options);
     }
 
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Observable.ReturnUnit().Do(_ => ButtonSkip.OnClick.Invoke());
-
     /// <summary>The story doesn't go on by itself while the reader is asked. Once it is over there is nothing to skip.</summary>
     public IObservable<Unit> SkipAsync()
     {
