@@ -19,6 +19,8 @@ public sealed class TutorialGather(Component scene, GatherPresenter town)
 
     private static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial!;
 
+    private GatherPlacePresenter Target => town.GatherPlaces[TutorialConstants.TargetGatherId];
+
     private UseGatherHelpCharacterPresenter Pet => town.UseGatherHelpCaracterPresenter;
 
     private bool IsPetWorking => town.Model.Value.CharacterHelpStatus.Value is { IsOpen: true };
@@ -35,14 +37,14 @@ public sealed class TutorialGather(Component scene, GatherPresenter town)
         }
     }
 
-    private static TutorialMessageBoxSceneArgs AboutPet(Term.Gather body) => Words(Term.Gather.TutorialSpriTitle1, body, VerticalAlignment.Top);
+    private static TutorialMessageBoxSceneArgs AboutPet(Term.Gather body, VerticalAlignment position = VerticalAlignment.Top) => Words(Term.Gather.TutorialSpriTitle1, body, position);
 
     private IObservable<Unit>[] Gather() =>
     [
         lesson.Tell(Words(Term.Gather.TutorialGatherTitle1, Term.Gather.TutorialGatherBody1)),
-        lesson.LetUse(
-            () => [town.GatherPlaces[TutorialConstants.TargetGatherId]],
-            Until(() => town.Model.Value.TutorialGatheredCount >= FindsToPick).Delay(Pause),
+        lesson.Watch(
+            () => [Target],
+            Target.PointAtFinds().TakeUntil(Until(() => town.Model.Value.TutorialGatheredCount >= FindsToPick)).LastOrDefaultAsync().Delay(Pause),
             Words(Term.Gather.TutorialGatherTitle2, Term.Gather.TutorialGatherBody2, VerticalAlignment.Top)),
     ];
 
@@ -56,6 +58,7 @@ public sealed class TutorialGather(Component scene, GatherPresenter town)
         }),
         .. IsPetWorking ? [] : new[] { lesson.Watch(static () => [], Pet.Character.WalkIn()) },
         lesson.Tell(AboutPet(Term.Gather.TutorialSpriBody1)),
+        lesson.Tell(AboutPet(Term.Gather.TutorialSpriBody2)),
     ];
 
     /// <summary>Asks again if the pet couldn't be fed, once the player has read why.</summary>
@@ -63,14 +66,13 @@ public sealed class TutorialGather(Component scene, GatherPresenter town)
         Do(() =>
         {
             Pet.IsTutorialUseGatherHelpCharacter = true;
+            Pet.DragDropInfomation.ShowInPlace(true);
             LiftPet(true);
         }),
         lesson.LetUse(
-            () => [Pet, .. town.GatherPlaces.Values],
+            () => [Pet, .. town.GatherPlaces.Values, Pet.DragDropInfomation],
             Until(() => !Pet.IsTutorialUseGatherHelpCharacter),
-            AboutPet(Term.Gather.TutorialSpriBody2),
-            () => Array.Find([town.GatherPlaces[TutorialConstants.TargetGatherId], .. town.GatherPlaces.Values], static place => !UseGatherHelpCharacterPresenter.IsExistsItemBySupri(place))
-                ?? town.GatherPlaces[TutorialConstants.TargetGatherId]),
+            destination: () => Array.Find([Target, .. town.GatherPlaces.Values], static place => !UseGatherHelpCharacterPresenter.IsExistsItemBySupri(place)) ?? Target),
         Do(() =>
         {
             LiftPet(false);
@@ -82,7 +84,7 @@ public sealed class TutorialGather(Component scene, GatherPresenter town)
     private IObservable<Unit>[] SpriEnd() =>
     [
         Do(() => LiftPet(false)),
-        FinishGatherTutorial().SelectMany(_ => Observable.Concat(lesson.Tell(AboutPet(Term.Gather.TutorialSpriBody3)), SumUp(TutorialSummaryPopupType.Gather))),
+        FinishGatherTutorial().SelectMany(_ => Observable.Concat(lesson.Tell(AboutPet(Term.Gather.TutorialSpriBody3, VerticalAlignment.Center)), SumUp(TutorialSummaryPopupType.Gather))),
     ];
 
     private void LiftPet(bool isLifted)

@@ -14,7 +14,7 @@ public sealed class TutorialMission(MissionScene scene)
 
     public static bool IsTutorial => ApplicationContext.Current.Tutorial!.MainTutorialStatus == MainTutorialStatus.Mission;
 
-    public void NavigateTutorial() => lesson.Begin([.. Enumerable.Range(0, MostRows).Select(CreateStep), Done(), SumUp(TutorialSummaryPopupType.Mission), Advance()]);
+    public void NavigateTutorial() => lesson.Begin([.. Enumerable.Range(0, MostRows).Select(CreateStep), SumUp(TutorialSummaryPopupType.Mission), Advance()]);
 
     /// <summary>Points at the first reward that waits, if one does.</summary>
     private IObservable<Unit> CreateStep(int number) => Observable.TimerFrames(2).SelectMany(_ =>

@@ -6,6 +6,8 @@ using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
 using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest.SceneArgs;
+using Solvane.Quorin.Areas.Character.Presenters.Grow;
+using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.MyTown.Presenters;
 using Solvane.Quorin.Areas.Quest.Presenters.Selection;
@@ -270,8 +272,8 @@ internal sealed class TutorialJourneys : Journeys
         Arrive(End, "HomeMain");
         OnServer(player => Server.Get<QuestClears>().Open(player, new(OpenQuest, QuestDifficulty.Normal)));
         Open(new QuestContentSceneArgs(OpenQuest, QuestDifficulty.Normal, isMulti: false, isFromEventQuestList: true, isApFree: false));
-        FollowUntil(static () => Progress.IsQuestJoiningTutorialEnd && Eyes.Scene?.SceneName == "TutorialSummaryPopup");
-        FollowUntil(static () => Eyes.Scene?.SceneName == "QuestContent");
+        FollowUntil(static () => Eyes.Scene?.SceneName == "TutorialSummaryPopup");
+        FollowUntil(static () => Progress.IsQuestJoiningTutorialEnd && Eyes.Scene?.SceneName == "QuestContent");
         See("QuestContent");
         Assert.Equal(QuestJoiningTutorialStatus.End, OnServer(static player => player.Section<TutorialState>().Joining));
     }
@@ -385,17 +387,15 @@ internal sealed class TutorialJourneys : Journeys
         Await(User.DeckManager.GetDeck(RoleType.Fighter, deckId).SetCurrentDeckId());
         var bare = User.DeckManager.GetDeck(RoleType.Fighter, 1).TotalParameter;
         TapFooter("cardJob");
-        FollowUntil(static () => Shows("變得更強"));
-        var power = User.DeckManager.GetDeck(RoleType.Fighter, 1).TotalParameter;
-        Assert.True(power > bare);
-        Read($"{power}");
+        FollowUntil(static () => Progress.IsAccessoryTutorialEnd);
         if (deckId == 0)
         {
             FollowUntil(static () => Eyes.Scene?.SceneName == "TutorialDeckSelect");
-            Read($"{power}");
+            Read($"{User.DeckManager.GetDeck(RoleType.Fighter, 1).TotalParameter}");
         }
 
         FollowUntil(static () => Eyes.Scene?.SceneName == "CrafterTop");
+        Assert.True(User.DeckManager.GetDeck(RoleType.Fighter, 1).TotalParameter > bare);
         Assert.Contains(User.DeckManager.GetDeck(RoleType.Fighter, 1).DeckAccessories, static slot => slot.Accessory is not null);
     }
 
@@ -626,7 +626,7 @@ internal sealed class TutorialJourneys : Journeys
         }
         else if (step is not null)
         {
-            var lifted = step.GetComponentsInChildren<SwapContainerElement>().Select(static container => container.TargetElement).OfType<UIElement>().ToArray();
+            var lifted = step.GetComponentsInChildren<SwapContainerElement>().Select(static container => container.TargetElement).OfType<UIElement>().SelectMany(PartsToTap).ToArray();
             Tap(step.BlockInteraction || lifted is [] ? Screen.Size / 2 : MiddleOf(lifted[idle % lifted.Length]));
         }
         else if (battle is not null)
@@ -671,6 +671,12 @@ internal sealed class TutorialJourneys : Journeys
 
         return false;
     }
+
+    /// <summary>Of some lifted elements only parts can be tapped.</summary>
+    private static IEnumerable<UIElement> PartsToTap(UIElement element) =>
+        element.GetComponentsInChildren<GrowMaterialUsableElement>() is [_, ..] materials ? materials.Select(static material => material.GetComponent<UIElement>()!)
+        : element.GetComponent<DeckSelectDeckPresenter>() is { } deck ? [deck.SelectButton.GetComponent<UIElement>()!]
+        : [element];
 
     private static void ChooseQuest() => Tap(MiddleOf(The<QuestListPresenter>().GetComponentsInChildren<Button>()[0]));
 }

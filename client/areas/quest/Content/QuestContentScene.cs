@@ -129,8 +129,8 @@ public sealed class QuestContentScene : QuestSceneBase<QuestContentSceneArgs>
         yield return navigator.StepWithActionAsync(1, new("亂入許可", "將「亂入許可」設為開啟後，\n其他玩家就可以亂入進任務", VerticalAlignment.Center)).ToWait();
         Args.Party.IsJoinable.Value = true;
         yield return navigator.StepWithMessageAsync(2, new("可亂入職責", "亂入許可欄上方顯示的圖示為\n可亂入的職責", VerticalAlignment.Bottom)).ToWait();
-        yield return EndJoiningTutorial().ToWait();
         yield return Navigation.ShowPopupAsync(new TutorialSummaryPopupSceneArgs(TutorialSummaryPopupType.QuestJoiningTutorial)).ToWait();
+        yield return EndJoiningTutorial().ToWait();
     }
 
     private IObservable<Unit> SkipJoiningTutorial()

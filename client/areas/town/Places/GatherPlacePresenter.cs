@@ -14,6 +14,9 @@ public sealed class GatherPlacePresenter : SolvanePresenterBase<GatherPresenter>
 {
     private const float BatchSeconds = 0.2f;
 
+    /// <summary>The pointer rests for as long as it moves.</summary>
+    private const float PointerSeconds = 1;
+
     /// <summary>Around the place, so that finds hide little of it.</summary>
     private static readonly Vector2[] spots =
     [
@@ -49,6 +52,10 @@ public sealed class GatherPlacePresenter : SolvanePresenterBase<GatherPresenter>
     [Stored]
     private EnlargeAnimation[] levelAnimations = [];
 
+    /// <summary>A hand for the first lesson.</summary>
+    [Stored]
+    private UIElement pointer = null!;
+
     [Stored]
     public GatherId GatherId { get; set; }
 
@@ -72,6 +79,21 @@ public sealed class GatherPlacePresenter : SolvanePresenterBase<GatherPresenter>
             ? NavigationService.Current.ShowPopupAsync(new GatherPlaceInfoPopUpSceneArgs(Info, town.Model.Value))
             : Observable.ReturnUnit()).AddTo(LifetimeDisposables);
     }
+
+    /// <summary>A hand slides over the finds from left to right, again and again until nobody watches any more.</summary>
+    public IObservable<Unit> PointAtFinds() => Observable.Defer(() =>
+    {
+        var (begin, width) = (Time.Now, GetComponent<UIElement>()!.RenderSize.Value.Width);
+        pointer.ShowInPlace(true);
+        return Observable.EveryUpdate()
+            .Do(_ =>
+            {
+                var done = Math.Max(0, ((float)(Time.Now - begin) % (2 * PointerSeconds)) - PointerSeconds) / PointerSeconds;
+                pointer.Transform.LocalPosition = pointer.Transform.LocalPosition with { X = width * ((0.8f * done) - 0.35f) };
+            })
+            .ToUnit()
+            .Ensure(() => pointer.ShowInPlace(false));
+    });
 
     /// <summary>Finds that are picked shortly after each other go to the server together.</summary>
     public void Pick(long stockId)

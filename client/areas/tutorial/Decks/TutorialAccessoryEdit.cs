@@ -32,7 +32,7 @@ public sealed class TutorialAccessoryEdit(TutorialDeckEdit edit)
             lesson.AskFor(() => edit.DeckPresenter.EditTabPresenter.GetButton(DeckTabType.Accessory), Say("顯示畫面切換為飾品", VerticalAlignment.Bottom)),
             Do(() => edit.TabType.Value = DeckTabType.Accessory),
             lesson.Tell(Say(Term.Accessory.TutorialAccessoryEditBody2.GetTerm())),
-            Observable.Defer(() => lesson.AskForTile(() => Slot, Say(Term.Accessory.TutorialAccessoryEditBody3.GetTermFormat(Slot.Model.Value.SlotName)))),
+            Observable.Defer(() => lesson.AskForTile(() => Slot, Say(Term.Accessory.TutorialAccessoryEditBody3.GetTermFormat(Slot.Model.Value.AccessoryCategory.ToTermText()), VerticalAlignment.Bottom))),
             Do(() => Slot.OnSlotAvailable!(Slot).Subscribe()),
         ];
 
@@ -42,14 +42,13 @@ public sealed class TutorialAccessoryEdit(TutorialDeckEdit edit)
                 lesson.AskFor(edit.RoleTab, Words(Term.Accessory.TutorialAccessoryEditTitle5, Term.Accessory.TutorialAccessoryEditBody5)),
                 GoTo(static () => new TutorialDeckSelectSceneArgs(TutorialDeckSelect.BackFromReccomend)),
             ]
-            : [GoTo(static () => new CrafterTopSceneArgs(false), SceneStackOperation.Clear)];
+            : [GoTo(static () => new CrafterTopSceneArgs(false))];
         yield return
         [
-            // First, so that the deck has become stronger when that is told.
+            lesson.Tell(Say(Term.Accessory.TutorialAccessoryEditBody4.GetTerm(), VerticalAlignment.Bottom), () => Slot),
+            SumUp(TutorialSummaryPopupType.AccessoryDeckEdit),
             Observable.Defer(() => Accessory.FinishCrafterTutorial(edit.SelectedDeck.Value.RoleType, edit.SelectedDeck.Value.DeckId)).ToUnit(),
             Do(edit.UpdateModel),
-            lesson.Tell(Say(Term.Accessory.TutorialAccessoryEditBody4.GetTerm()), () => Slot),
-            SumUp(TutorialSummaryPopupType.AccessoryDeckEdit),
             .. wayOut,
         ];
     }

@@ -55,8 +55,7 @@ public sealed class TutorialDeckEdit(ScreenLesson lesson, DeckPresenter deckPres
         yield return
         [
             Do(UpdateModel),
-            Done(),
-            lesson.Tell(Say("將角色加入牌組", "這樣一來，獲得的角色\n就可以在戰鬥中使用了", VerticalAlignment.Top), Place),
+            lesson.Tell(Say("將角色加入牌組", "這樣一來，獲得的角色\n就可以在戰鬥中使用了"), Place),
             lesson.Tell(Say("建議", "在習慣之前，\n選用自動編成的推薦牌組會很方便喔")),
             lesson.PointAt(RoleTab),
             lesson.AskFor(RoleTab, Say("職責變更", "按下職責按鈕，\n就可以變更職責")),

@@ -35,9 +35,10 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
 
     private static TutorialMessageBoxSceneArgs Say(string body, VerticalAlignment position = VerticalAlignment.Center) => new("角色強化", body, position);
 
-    private void LendMaterials()
+    /// <summary>Shows these in the place of the player's own.</summary>
+    private void LendMaterials(params GrowMaterialResponse[] materials)
     {
-        User.GrowMaterialList.ReplaceAllByResponse([.. TutorialConstants.CharacterGrowUseMaterials.Select(static material => new GrowMaterialResponse { MaterialId = material.Key, Num = material.Value })]);
+        User.GrowMaterialList.ReplaceAllByResponse(materials);
         Model.ResetMaterials();
     }
 
@@ -48,16 +49,11 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
         glow.Play();
     }
 
-    private IObservable<Unit> UseUp()
-    {
-        return Until(() => IsDone() || Model.Materials.First().UsableNum.Value == 0).Do(_ => lesson.MoveMarker(scene.UsableElemList[1])).SelectMany(_ => Until(IsDone));
-
-        bool IsDone() => Model.Materials.All(static material => material.UsableNum.Value == 0) || Model.CharacterAfter!.Level == Model.CharacterAfter.CurrentMaxLevel;
-    }
+    private bool IsUsedUp() => Model.Materials.All(static material => material.UsableNum.Value == 0) || Model.CharacterAfter!.Level == Model.CharacterAfter.CurrentMaxLevel;
 
     private IObservable<Unit>[] Choose() =>
     [
-        Do(LendMaterials),
+        Do(() => LendMaterials()),
         Do(static () => UserTutorialModel.AddMainTutorialStatusHistory(MainTutorialDetailStatus.CharacterGrow)),
         lesson.AskFor(() => scene.StatusPresenter.StatusTapArea, Say("選擇剛剛獲得的角色吧", VerticalAlignment.Bottom)),
         Do(static () => GrowCharacterSelectScene.OpenAsync(CharacterGrowCategory.Normal, null).Subscribe()),
@@ -65,16 +61,15 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
 
     private IObservable<Unit>[] Grow() =>
     [
-        Do(LendMaterials),
-        lesson.Tell(Say("使用這些燈芯和燈油，\n試著進行強化吧", VerticalAlignment.Top), () => scene.UsableElemRoot),
+        Do(() => LendMaterials([.. TutorialConstants.CharacterGrowUseMaterials.Select(static material => new GrowMaterialResponse { MaterialId = material.Key, Num = material.Value })])),
+        lesson.Tell(Say("使用這些燈芯和燈油，\n試著進行強化吧", VerticalAlignment.Bottom), () => scene.UsableElemRoot),
         Do(() => Array.ForEach([scene.UsableElemList[0], scene.UsableElemList[1]], Glow)),
         lesson.LetUse(
-            () => [scene.UsableElemList[0], scene.UsableElemList[1]],
-            UseUp(),
+            () => [scene.UsableElemRoot],
+            Until(IsUsedUp),
             Say("燈芯和燈油可以透過\n點擊或長按方式投入，\n把所有燈芯和燈油都試著投入進去吧", VerticalAlignment.Top)),
         lesson.AskFor(() => scene.GrowExecButton.Button, Say("投入結束，\n進行強化吧")),
         Do(() => Model.OnLongTapMaterial.Value = false),
-        Done(),
         Observable.Defer(scene.ExecuteGrow),
         Until(() => scene.AnimationState.Value == GrowAnimationState.None),
         lesson.Tell(Say("角色還可以透過通關任務\n提升等級")),

@@ -36,7 +36,6 @@ public static class TutorialJobGrow
     {
         var lesson = new ScreenLesson(board).Skippable();
         lesson.Begin(
-            Done(),
             Until(() => board.Manager.CanTap.Value),
             lesson.LeadOn(TutorialSummaryPopupType.JobGrow, static () => Footer.HomeButton, new("職業強化完畢", "職業強化完成\n最後回到主畫面吧", VerticalAlignment.Center)));
     }

@@ -48,9 +48,9 @@ public sealed partial class ScreenLesson
         return this;
     }
 
-    /// <summary>The end of a lesson: its summary, then the way to the next, on which there is nothing left to skip.</summary>
+    /// <summary>The end of a lesson: its summary, then the way to the next.</summary>
     public IObservable<Unit> LeadOn(TutorialSummaryPopupType summary, Func<Component> button, TutorialMessageBoxSceneArgs words) =>
-        Observable.Concat(SumUp(summary), Do(() => Navigator.SetSkipSettings(null)), AskFor(button, words), Advance());
+        Observable.Concat(SumUp(summary), AskFor(button, words), Advance());
 
     /// <summary>Waits for a tap on a tile that tells taps from long presses. Neither does anything meanwhile.</summary>
     public IObservable<Unit> AskForTile(Func<Component> find, TutorialMessageBoxSceneArgs? words = null) => Observable.Defer(() =>
@@ -79,20 +79,8 @@ public sealed partial class ScreenLesson
             return Lift(ActionStep, elements, action, words);
         });
 
-    /// <summary>Moves the marker to another of the elements that the player may use.</summary>
-    public void MoveMarker(Component element)
-    {
-        var (next, containers) = (element.GetComponent<UIElement>(), Navigator.Steps[ActionStep].GetComponentsInChildren<SwapContainerElement>().ToArray());
-        if (containers.FirstOrDefault(container => container.TargetElement == next) is { } place && place != containers[0])
-        {
-            var before = containers[0].TargetElement;
-            (place.TargetElement, containers[0].TargetElement) = (null, next);
-            place.TargetElement = before;
-        }
-    }
-
-    /// <summary>Shows something that happens by itself.</summary>
-    public IObservable<Unit> Watch(Func<Component[]> elements, IObservable<Unit> action) => Lift(ShowStep, elements, action, null);
+    /// <summary>Shows something, without a marker of the lesson's own.</summary>
+    public IObservable<Unit> Watch(Func<Component[]> elements, IObservable<Unit> action, TutorialMessageBoxSceneArgs? words = null) => Lift(ShowStep, elements, action, words);
 
     private IObservable<Unit> Lift(int step, Func<Component[]> elements, IObservable<Unit> action, TutorialMessageBoxSceneArgs? words) =>
         Observable.Defer(() => Navigator.StepWithActionAsync(Lift(step, elements()), () => action, words));

@@ -46,7 +46,7 @@ public sealed class TutorialMessageBoxPresenter : SimplePresenterBase<TutorialMe
     {
         message.HasTitle.SubscribeToShowInPlace(TitleFrame).AddTo(this);
         message.Title.SubscribeToText(Title, static title => title ?? "").AddTo(this);
-        message.Body.SubscribeToText(Body, Sentences.EndSentence).AddTo(this);
+        message.Body.SubscribeToText(Body).AddTo(this);
         message.Position.Subscribe(position => MessageFramePanel.VerticalAlignment.Value = position).AddTo(this);
         arrowDelay.AddTo(this);
         MessageFramePanel.Visibility.Value = Visibility.Hidden;

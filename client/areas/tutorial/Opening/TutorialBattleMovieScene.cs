@@ -11,6 +11,7 @@ using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Effect;
+using Solvane.Quorin.Features.UI.Loadings;
 using Talmet.Quorin.Asset;
 using Talmet.Quorin.Components.UI.Animation;
 
@@ -150,22 +151,22 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
     private IEnumerator DownloadAllYield()
     {
         SolvaneAudioPlayer.Music.Stop();
-        ShowPanel(LoadingElement);
         ended = Stage.ScreenShown;
 
         // Bundles that come meanwhile leave room for the player's own data.
         var parallelism = ObservableAssetBundle.AssetBundleUpdatingMaxDegreeOfParallelism;
         ObservableAssetBundle.AssetBundleUpdatingMaxDegreeOfParallelism = GentleParallelism;
-        yield return Observable.FromRoutine(MeetPlayerYield).Ensure(() => ObservableAssetBundle.AssetBundleUpdatingMaxDegreeOfParallelism = parallelism).ToWait();
+        yield return LoadingDisplay.GetSceneChange().During(static () => Observable.FromRoutine(MeetPlayerYield)).Ensure(() => ObservableAssetBundle.AssetBundleUpdatingMaxDegreeOfParallelism = parallelism).ToWait();
         ended = Stage.PlayerKnown;
+        ShowPanel(LoadingElement);
         yield return loading.ResetAsync().ToWait();
         yield return Observable.FromRoutine(loading.FetchYield).ToWait();
         ended = Stage.AssetsStored;
         SolvaneAudioManager.CleanupAssets();
         yield return SolvaneAudioManager.RegisterAssetsYield(CancellationToken.None);
         ended = Stage.SoundsRegistered;
-        yield return imageSwitcher.EndAsync().ToWait();
         yield return SystemSettings.PowerSavingModeSetting().ToWait();
+        yield return imageSwitcher.EndAsync().ToWait();
         StartButton.Show(false);
         ShowPanel(CompletedElement);
         yield return FadeTitle(0, 1, TitleComesSeconds).ToWait();

@@ -76,7 +76,7 @@ public static class TutorialQuestBattleEventMessageGetter
     public static TutorialQuestBattleEventMessage? GetMessageById(int id, int alignmentId, int modeCost) => messages.TryGetValue(id, out var message)
         ? message with
         {
-            Body = message.Body.Replace("{0}", $"{modeCost}").EndSentence(),
+            Body = message.Body.Replace("{0}", $"{modeCost}"),
             Alignment = alignmentId switch { 1 => VerticalAlignment.Top, 2 => VerticalAlignment.Bottom, _ => VerticalAlignment.Center },
         }
         : null;
