@@ -9,7 +9,7 @@ public static class QuestSprites
     public static Sprite? Crown(bool isHard, bool isCompleted) => Get($"icon_order_{(isCompleted ? "" : "off_")}{(isHard ? 2 : 1)}");
 
     /// <summary>For a story: there is nothing in it to do better.</summary>
-    public static Sprite? StoryMark(QuestState state) => state is QuestState.Clear or QuestState.Complete ? Get("icon_read") : Mark(state);
+    public static Sprite? StoryMark(QuestState state) => state is QuestState.Clear or QuestState.Complete ? Get("icon_complete") : Mark(state);
 
     /// <summary>None for a state without a mark.</summary>
     public static Sprite? Mark(QuestState state) => state switch

@@ -10,6 +10,9 @@ public sealed class BazaarSellTicketSelectListSceneSceneArgs() : SceneArgsBase(S
 /// <summary>The player's quest tickets, of which they pick one kind to sell.</summary>
 public sealed class BazaarSellTicketSelectListScene : BazaarListSceneBase
 {
+    private const int LongestName = 7;
+    private const int MostShown = 999;
+
     private QuestTicket[] tickets = [];
 
     protected override IObservable<Unit> LoadListAsync() => QuestTicket.GetQuestTickets().Do(held => tickets = held).ToUnit();
@@ -24,7 +27,7 @@ public sealed class BazaarSellTicketSelectListScene : BazaarListSceneBase
     private static BazaarRow RowOf(QuestTicket ticket)
     {
         var item = BazaarSellItem.CreateTicketItem(ticket.TicketId, ticket.Num);
-        return new(item.Item, item.NameWithNum)
+        return new(item.Item, item.ObjectName.ToTruncatedText(LongestName) + ticket.Num.ToCounterStopText(MostShown))
         {
             Footnote = ticket.CanDeal ? ticket.Desc : "無法交易",
             IsDimmed = !ticket.CanDeal,

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Features.SolvaneObject;
 using Talmet.Core;
+using Solvane.Quorin.Features.UI.EngineUI;
 
 namespace Solvane.Quorin.Areas.Quest.Presenters;
 
@@ -12,6 +13,8 @@ public sealed record QuestBoostItemSelectPresenterArgs(ItemObject ItemObject, bo
 /// <summary>An item that boosts a battle.</summary>
 public sealed class QuestBoostItemSelectPresenter : SolvanePresenterBase<QuestBoostItemSelectPresenterArgs>
 {
+    private static readonly Color refused = Color.Parse("#505050");
+
     [Stored]
     public ImageElement IconImage { get; set; } = null!;
 
@@ -30,6 +33,9 @@ public sealed class QuestBoostItemSelectPresenter : SolvanePresenterBase<QuestBo
     [Stored]
     public Button UseButton { get; set; } = null!;
 
+    [Stored]
+    public GraphicGroup GraphicGroup { get; set; } = null!;
+
     public override void Initialize(QuestBoostItemSelectPresenterArgs args, SceneSharedParameters sceneShared)
     {
         var item = args.ItemObject;
@@ -38,7 +44,7 @@ public sealed class QuestBoostItemSelectPresenter : SolvanePresenterBase<QuestBo
         (NameText.Text, HasNumText.Text, DescText.Text) = (item.Name, item.Num.AsCount(), item.Description);
         LimitText.Show(left is not null);
         LimitText.Text = left is { } span ? Term.Quest.BoostItemUseLimit.GetTermFormat(span.Days, span.Hours, span.Minutes) : "";
-        UseButton.SetInteractableWithSwitchPattern(!args.IsGrayout);
-        UseButton.SubscribeClick(sceneShared.CanUserInput, () => item.EnableOfDate ? args.Use() : Observable.ReturnUnit()).AddTo(LifetimeDisposables);
+        GraphicGroup.SetColor(args.IsGrayout ? refused : Color.White, isGrayscale: false);
+        UseButton.SubscribeClick(sceneShared.CanUserInput, () => item.EnableOfDate && !args.IsGrayout ? args.Use() : Observable.ReturnUnit()).AddTo(LifetimeDisposables);
     }
 }

@@ -52,6 +52,13 @@ public sealed class QuestBoostSelectPopupScene : ArgumentPopupSceneBase<QuestBoo
     [Stored]
     public TextElement ApBoostCountText { get; set; } = null!;
 
+    /// <summary>Seen where the day's boosts have a limit of their own.</summary>
+    [Stored]
+    public UIElement ApBoostCountPanelShingoku { get; set; } = null!;
+
+    [Stored]
+    public TextElement ApBoostCountShingokuText { get; set; } = null!;
+
     [Stored]
     public TextElement NeedApText { get; set; } = null!;
 
@@ -78,7 +85,7 @@ public sealed class QuestBoostSelectPopupScene : ArgumentPopupSceneBase<QuestBoo
     /// <summary>How many boosts of any kind the quest takes today.</summary>
     private int Limit => Args.IsEventQuestDifficultyShingoku ? User.ApBoostCount.CanUseBoostCountForLimit : int.MaxValue;
 
-    private int BoostsLeft => Math.Min(User.ApBoostCount.ApBoostCount, Limit);
+    private static int BoostsLeft => User.ApBoostCount.ApBoostCount;
 
     private bool IsOnApTab => Tabs.TabOf(QuestBoostSelectTabCategory.ApBoost).IsActive.Value;
 
@@ -96,7 +103,7 @@ public sealed class QuestBoostSelectPopupScene : ArgumentPopupSceneBase<QuestBoo
     protected override void Fill(QuestBoostSelectPopupSceneArgs args)
     {
         var takesStamina = QuestDropBoostStatus.CanUseBoostItem(null, args.QuestMaster);
-        var highest = BoostsLeft > 0 && takesStamina ? args.GetHighestMultiplier(User.UserStatusInfo.MaxAp.Value) : 1;
+        var highest = Math.Min(BoostsLeft, Limit) > 0 && takesStamina ? args.GetHighestMultiplier(User.UserStatusInfo.MaxAp.Value) : 1;
         InputValutePresenter.Setting.Value = Multipliers(highest);
         InputValutePresenter.CurrentNum.Value = Math.Min(args.FirstMultiplier, highest);
         ListItems();
@@ -112,9 +119,9 @@ public sealed class QuestBoostSelectPopupScene : ArgumentPopupSceneBase<QuestBoo
 
     private static IObservable<Unit> Answer(QuestDropBoostStatus status) => NavigationService.Current.NavigateBackWithUnloadSelfAsync(status);
 
-    private static string Count(int left, bool takesOne) => takesOne && left > 0 ? $"{left}次 {Term.Shared.RightArrow.GetTerm()} {Warn(left - 1)}次" : $"{left}次";
+    private static string Count(int left, bool takesOne) => takesOne && left > 0 ? $"{left}次 {Term.Shared.RightArrow.GetTerm()} {Warn($"{left - 1}次")}" : $"{left}次";
 
-    private static string Warn(int number) => $"{number}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning);
+    private static string Warn(string text) => text.ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning);
 
     private void ListItems()
     {
@@ -137,9 +144,11 @@ public sealed class QuestBoostSelectPopupScene : ArgumentPopupSceneBase<QuestBoo
         ApBoostPanel.ShowInPlace(IsOnApTab);
         TitleText.Text = (IsOnApTab ? Term.Quest.BoostUseApDesc : Term.Quest.BoostUseItemDesc).GetTerm();
         ApBoostCountText.Text = Count(BoostsLeft, takesOne: Multiplier > 1);
+        ApBoostCountShingokuText.Text = Count(Limit, takesOne: Multiplier > 1);
+        ApBoostCountPanelShingoku.Show(Args.IsEventQuestDifficultyShingoku);
         ItemBoostCountShingokuText.Text = Count(Limit, takesOne: true);
         ItemBoostCountPanelShingoku.Show(!IsOnApTab && Args.IsEventQuestDifficultyShingoku);
-        NeedApText.Text = $"{(need > QuestApPopup.Ap ? Warn(need) : need)} / {QuestApPopup.Ap}";
+        NeedApText.Text = need > QuestApPopup.Ap ? Warn($"{need}") : $"{need}";
         EffectText.Text = $"{Multiplier}{Term.Shared.Double.GetTerm()}";
         NoteText.Text = Args.IsEventQuestDifficultyShingoku
             ? (IsOnApTab ? Term.Quest.BoostShingokuApDesc : Term.Quest.BoostShingokuItemDesc).GetTermFormat(CanUseBoostCountForLimitMax)

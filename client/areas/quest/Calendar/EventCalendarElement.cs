@@ -24,8 +24,9 @@ public sealed class EventCalendarElement(EventCalendarResponse response)
 
     public bool IsShowDetailButton => response is { ArticleType: not null, ArticleId: not null };
 
-    /// <summary>The day it begins stands above it.</summary>
-    public string DateText => EventCalendarModel.Tint(response.From, $"{response.From:HH:mm}～" + (response.From.Date == response.To.Date ? $"{response.To:HH:mm}" : $"{response.To:M/d HH:mm}"));
+    /// <summary>When it begins, and when it ends if that is on the same day.</summary>
+    public string DateText => EventCalendarModel.Tint(
+        response.From, response.From.To月日時分(withWeekday: true) + (response.From.Date == response.To.Date ? $"～{response.To.To時分()}" : ""));
 
     public IObservable<Unit> ShowDetailAsync() => response is { ArticleType: EventCalendarArticleType.Article, ArticleId: { } article }
         ? NavigationService.Current.ShowPopupAsync(new HelpPopupSceneArgs(article, isContactUs: false))

@@ -3,7 +3,6 @@ using Solvane.Quorin.Features.UI.Controls;
 
 namespace Solvane.Quorin.Areas.Quest.Presenters.EventCalendar;
 
-/// <summary>A single page needs no bar.</summary>
 public sealed class EventCalendarPagingPresenter : PagingPresenterBase<EventCalendarOfDay, EventCalendarModel>
 {
     private EventCalendarModel model = null!;
@@ -11,12 +10,6 @@ public sealed class EventCalendarPagingPresenter : PagingPresenterBase<EventCale
     protected override int CountOfItemsInPage => model.CountOfItemsInPage.Value;
 
     public override void Initialize(EventCalendarModel argument, SceneSharedParameters sceneSharedParamter) => base.Initialize(model = argument, sceneSharedParamter);
-
-    protected override void UpdateView(int currentPageNumber, int lastPageNumber)
-    {
-        base.UpdateView(currentPageNumber, lastPageNumber);
-        GetComponent<UIElement>()!.Show(lastPageNumber > 1);
-    }
 }
 
 public sealed class EventCalendarListPresenter : RowListPresenter<EventCalendarOfDay, EventCalendarOfDayPresenter>;

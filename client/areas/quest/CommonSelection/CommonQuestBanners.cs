@@ -17,6 +17,8 @@ public sealed class CommonEventQuestBanner(EventQuest quest, CommonQuestSelectio
 
     public IEnumerable<IQuestListElement> QuestList => selections.QuestsOf(Master, isTicketQuest: false);
 
+    protected override IObservable<Unit> SelectUnlocked() => IsAvailable ? OpenAsync() : Observable.ReturnUnit();
+
     protected override IObservable<Unit> OpenAsync() => Observable.ReturnUnit().Do(_ => IsOpened.Value = !IsOpened.Value);
 }
 

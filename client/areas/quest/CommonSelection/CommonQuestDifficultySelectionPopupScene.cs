@@ -9,11 +9,10 @@ namespace Solvane.Quorin.Areas.Quest.Scenes;
 public sealed class CommonQuestDifficultySelectionPopupSceneArgs(SectionElement? section, QuestDifficulty currentDifficulty)
     : QuestDifficultySelectionPopupSceneArgs(currentDifficulty, SceneNames.CommonQuestDifficultySelectionPopup)
 {
-    protected override bool Counts(UserQuestStatus quest) =>
-        QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty.TryGetValue((quest.QuestId, quest.Difficulty), out var master)
-        && CommonBattleQuest.IsForRooms(master)
-        && MainQuestMasterCache.ByGroupId.TryGetValue(master.QuestGroupId, out var group)
-        && (section is null || (group.WorldId, group.AreaId, group.SectionNo) == (section.WorldId, section.AreaId, section.SectionNo));
+    protected override bool Counts(UserQuestStatus quest) => section is null
+        || (QuestMasterCache.ByQuestIdAndDifficulty.TryGetValue((quest.QuestId, quest.Difficulty), out var master)
+            && MainQuestMasterCache.ByGroupId.TryGetValue(master.QuestGroupId, out var group)
+            && (group.WorldId, group.AreaId, group.SectionNo) == (section.WorldId, section.AreaId, section.SectionNo));
 }
 
 public sealed class CommonQuestDifficultySelectionPopupScene : QuestDifficultySelectionPopupScene;

@@ -42,14 +42,9 @@ public sealed class CommonQuestSelections
     {
         Args = args;
         Difficulty.Value = args.Difficulty is QuestDifficulty.Hard or QuestDifficulty.Extra ? args.Difficulty : Progress.GetUserLastPlaceRecord().Difficulty ?? QuestDifficulty.Normal;
-        if (CreateChapterElements().Length == 0)
-        {
-            // The harder ones have nothing for rooms.
-            Difficulty.Value = QuestDifficulty.Normal;
-        }
-
         return QuestTicket.RegisterUserQuestTicketCache()
             .SelectMany(static _ => EventAndTicketQuestGroupCache.FetchAsync(forceFetch: true))
+            .SelectMany(static _ => RareMonsterGroupCache.FetchAsync(forceFetch: true))
             .Do(_ => ChangeTab((QuestGenre)Preferences.GetInt(QuestGenreCacheKey, (int)QuestGenre.Main)));
     }
 
@@ -70,7 +65,7 @@ public sealed class CommonQuestSelections
         };
         Banners.Refill(banners.Where(banner => isReleased && banner.HasAnyTickets && (!banner.IsUnlocked || banner.QuestList.Any())));
         EmptyText.Value = Chapters.Count + Banners.Count > 0 ? ""
-            : tab == QuestGenre.Main ? "主線再往前走一段，\n就有可以組隊的任務。"
+            : tab == QuestGenre.Main ? "這個難度沒有可以組隊的任務。"
             : isReleased ? "這裡還沒有可以組隊的任務。"
             : "走完主線第1章，\n活動任務就會開放。";
     }
@@ -86,7 +81,6 @@ public sealed class CommonQuestSelections
     /// <summary>An open section stays open if the new difficulty has it.</summary>
     public IObservable<Unit> SelectDifficultyAsync() => NavigationService.Current
         .PopupAsync<QuestDifficulty>(new CommonQuestDifficultySelectionPopupSceneArgs(Section.Value, Difficulty.Value))
-        .Where(difficulty => difficulty != Difficulty.Value)
         .Do(difficulty =>
         {
             var (shown, showsMissions) = (Section.Value, IsShowMission.Value);

@@ -1,5 +1,7 @@
 using Solvane.Quorin.Areas.Quest.Presenters.Detail;
 using Solvane.Quorin.Areas.Quest.Scripts.Detail;
+using Solvane.Quorin.Data.Quest;
+using Solvane.Quorin.Features.Render;
 
 namespace Solvane.Quorin.Areas.Quest.Scenes;
 
@@ -11,7 +13,10 @@ public sealed class QuestDetailScene : QuestSceneBase<QuestDetailSceneArgs>
     [Stored]
     public QuestDetailPresenter Deital { get; set; } = null!;
 
-    public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new QuestCampSceneArgs(Args.QuestGroupId, Args.Difficulty, Args.SceneName));
+    /// <summary>Only main quests have their camp behind them.</summary>
+    public override IEnumerable<SceneArgsBase> RequiredScenes => MainQuestMasterCache.ByGroupId.ContainsKey(Args.QuestGroupId)
+        ? base.RequiredScenes.Append(new QuestCampSceneArgs(Args.QuestGroupId, Args.Difficulty, Args.SceneName))
+        : base.RequiredScenes;
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
         arrival == Arrival.Anew ? model.ResetAsync(Args.Master, Args.IsApFree, Args.IsFromEventQuestList) : Observable.ReturnUnit();
@@ -20,6 +25,7 @@ public sealed class QuestDetailScene : QuestSceneBase<QuestDetailSceneArgs>
     {
         if (arrival == Arrival.Anew)
         {
+            GetComponent<BackgroundSetter>()!.Mode = Args.Master.QuestGenre == QuestGenre.Main ? BackgroundManager.Mode.ColorBlack : BackgroundManager.Mode.Application;
             Deital.ResetScrollPosition();
         }
     }

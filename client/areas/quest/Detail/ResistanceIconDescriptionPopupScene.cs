@@ -21,13 +21,13 @@ public sealed class ResistanceIconDescriptionPopupScene : SolvanePopupSceneBase
     public Button OkButton { get; set; } = null!;
 
     [Stored]
-    public HelpPromptButtonPresenter HelpPromptButtonPresenter { get; set; } = null!;
+    public HelpPromptButtonPresenter[] HelpPromptButtonPresenters { get; set; } = [];
 
     protected override void InitializeCore()
     {
         DiseaseResistanceIcons.Initialize(StatusResistance.Diseases.Select(static id => new StatusResistance(id)).ToReactiveCollection(), SceneShared);
         StatusDebuffResistanceIcons.Initialize(StatusResistance.Debuffs.Select(static id => new StatusResistance(id)).ToReactiveCollection(), SceneShared);
-        HelpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
+        Array.ForEach(HelpPromptButtonPresenters, button => button.Initialize(ArticleId, SceneShared));
         RegisterAsDefaultCancelButton(OkButton);
     }
 }

@@ -23,9 +23,9 @@ public sealed record QuestEnding(
     /// <summary>The quests that a first clear has opened.</summary>
     public UserQuestUnlockStatusResponse[] Unlocked => IsFirstClear ? Response?.UnlockedQuestResponses ?? [] : [];
 
-    /// <summary>What a party could go on to after a win: the battle of the main quest that a first clear has opened, or the latest of an event that leads on by itself.</summary>
-    public IBattleQuestMasterResponse? UnlockedRoomQuest => !IsCleared ? null
-        : ForRooms(Unlocked.Select(static quest => (quest.QuestId, quest.Difficulty))).FirstOrDefault(static quest => quest.QuestGenre == QuestGenre.Main)
+    /// <summary>What a party could go on to: the battle of the main quest that a first clear has opened, or the latest of an event that leads on by itself.</summary>
+    public IBattleQuestMasterResponse? UnlockedRoomQuest =>
+        ForRooms(Unlocked.Select(static quest => (quest.QuestId, quest.Difficulty))).FirstOrDefault(static quest => quest.QuestGenre == QuestGenre.Main)
         ?? (EventAndTicketQuestGroupCache.SearchEventQuestResponseByQuetsIdAndDifficulty(Quest.QuestId, Quest.Difficulty) is { } group && group.EventQuestFlags.HasFlag(EventQuestFlags.IsAutoOpenUnlockedQuest)
             ? ForRooms(group.UnlockedQuests.Select(static quest => (quest.QuestId, quest.Difficulty))).Where(quest => quest.QuestNo > Quest.QuestNo).MaxBy(static quest => quest.QuestNo)
             : null);

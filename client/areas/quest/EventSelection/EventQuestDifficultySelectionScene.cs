@@ -45,7 +45,7 @@ public sealed class EventQuestDifficultySelectionScene : QuestSceneBase<EventQue
     public override bool CanGlobalBackIfEmptySceneStack => true;
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore()
-        ? Navigation.NavigateAsync(new EventQuestSelectionSceneArgs(withFetch: false) { IsTicket = Args.IsTicketQuest }, SceneStackOperation.Clear, behaveAsBack: true)
+        ? Navigation.NavigateAsync(new EventQuestSelectionSceneArgs(withFetch: false) { IsTicket = Args.IsTicketQuest }, SceneStackOperation.Clear)
         : Observable.ReturnUnit();
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Scenery.ShowAsync(Args.EventMaster.QuestGroupId);

@@ -11,11 +11,6 @@ public sealed class EventQuestSelectionSceneArgs(bool withFetch) : SolvaneSceneA
 
     /// <summary>Opens on the quests that take a ticket. Follows the player to the other tab.</summary>
     public bool IsTicket { get; set; }
-
-    /// <summary>Who comes back to the same tab finds the list where they left it.</summary>
-    public override bool Equals(object? other) => other is EventQuestSelectionSceneArgs list && list.IsTicket == IsTicket;
-
-    public override int GetHashCode() => SceneName.GetHashCode();
 }
 
 public sealed class EventQuestDifficultySelectionSceneArgs(

@@ -1,9 +1,9 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Quest.Presenters.EventSelection;
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Quorin.Areas.Quest.Scenes;
 
@@ -62,7 +62,7 @@ public sealed class EventQuestSelectionScene : QuestSceneBase<EventQuestSelectio
             .Select(model.ChangeListAsync).Switch().Subscribe().AddTo(LifetimeDisposables);
         model.IsTicketQuest.Subscribe(ShowTab).AddTo(LifetimeDisposables);
         model.IsReleasedMultiPlay.SubscribeToShow(ListParentPanel).AddTo(LifetimeDisposables);
-        model.IsReleasedMultiPlay.SubscribeToShowInPlace(Tabs).AddTo(LifetimeDisposables);
+        model.IsReleasedMultiPlay.Subscribe(isReleased => Tabs.TabElementPresenter[TicketTab].Button.Interactable = isReleased).AddTo(LifetimeDisposables);
         model.IsReleasedMultiPlay.Not().SubscribeToShow(NotReleasedMultiPlayNotification).AddTo(LifetimeDisposables);
         model.IsEmpty.SubscribeToShow(EmptyInfoPanel).AddTo(LifetimeDisposables);
         model.IsRequiredDailyQuestSelection.SubscribeToShow(DailyQuestSelectioRequiredButton).AddTo(LifetimeDisposables);
@@ -72,7 +72,9 @@ public sealed class EventQuestSelectionScene : QuestSceneBase<EventQuestSelectio
     }
 
     private static IObservable<Unit> ChooseDailyEvent() => Navigation.PopupAsync<object?>(new DailyEventQuestSelectionPopupSceneArgs()).SelectMany(static answer =>
-        answer is EventQuestGroupMasterResponse chosen ? Navigation.NavigateAsync(new EventQuestDifficultySelectionSceneArgs(chosen)) : Observable.ReturnUnit());
+        answer is DailyEventQuestBanner { Master: var chosen, Banner: var banner }
+            ? Navigation.NavigateAsync(new EventQuestDifficultySelectionSceneArgs(chosen, banner, QuestSprites.Lazily(chosen.EventTimeFrame), isTicketQuest: false))
+            : Observable.ReturnUnit());
 
     private void ShowTab(bool isTicket)
     {

@@ -20,7 +20,7 @@ public sealed class EventQuestUnlockConditionPopupScene : ArgumentPopupSceneBase
     protected override void Fill(EventQuestUnlockConditionPopupSceneArgs args) => Conditions.Refill(Template, args.UnlockStatuses ?? [], static (row, status) =>
     {
         var color = status.CurrentCount < status.TargetCount ? SolvaneColor.UIFontColor.Warning : SolvaneColor.UIFontColor.Viridian;
-        row.NameText.Text = status.Name;
+        row.NameText.Text = $"{status.Name}：";
         row.ValueText.Text = Term.Quest.EventQuestUnlockConditionCount.GetTermFormat(color.ConvertColorCode(), Math.Min(status.CurrentCount, status.TargetCount), status.TargetCount);
     });
 }

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Quest.Scenes;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Quest;
@@ -35,7 +34,7 @@ public interface IQuestBanner
 
 public abstract class QuestBannerBase(OfferedQuestGroup quest, QuorinAssetSourceResponse? banner) : IQuestBanner
 {
-    public EventQuestGroupMasterResponse Master => quest.Master;
+    public EventQuestGroupMasterResponse Master { get; protected set; } = quest.Master;
 
     public string Name => quest.QuestGroup.Name;
 
@@ -92,25 +91,19 @@ public class TicketQuestBanner(TicketQuest quest) : QuestBannerBase(quest, quest
     public override bool IsAvailable => Battles.Any(RequiredTickets.HasEnoughTickets);
 }
 
-/// <summary>A candidate for the day's event. Choosing it tells the server, and closes the popup with it.</summary>
+/// <summary>A candidate for the day's event. A tap tells the server, and closes the popup with the banner.</summary>
 public sealed class DailyEventQuestBanner(TicketQuest quest) : QuestBannerBase(quest, quest.Master.TicketBanner)
 {
     public override bool HasAnyTickets => true;
 
     public override bool IsAvailable => true;
 
-    protected override IObservable<Unit> OpenAsync() => NavigationService.Current
-        .PopupAsync<bool>(new OkCancelPopUpSceneArgs
-        {
-            Title = Name,
-            Body = "今天就選這個嗎？",
-            OkButtonText = Term.Shared.OK.GetTerm(),
-            CancelButtonText = Term.Shared.Cancel.GetTerm(),
-        })
-        .SelectMany(isChosen => isChosen ? ChooseAsync() : Observable.ReturnUnit());
-
-    private IObservable<Unit> ChooseAsync() => new SolvaneClient().Quest.SetDailyEventQuestByTypeAsync(EventQuestType.MaterialGathering, Master.EventId)
+    protected override IObservable<Unit> OpenAsync() => new SolvaneClient().Quest.SetDailyEventQuestByTypeAsync(EventQuestType.MaterialGathering, Master.EventId)
         .SelectMany(static _ => EventAndTicketQuestGroupCache.FetchAsync(forceFetch: true))
-        .SelectMany(_ => NavigationService.Current.NavigateBackAsync(EventAndTicketQuestGroupCache.EventQuestByEventId.GetValueOrDefault(Master.EventId)?.Master ?? Master))
+        .SelectMany(_ =>
+        {
+            Master = EventAndTicketQuestGroupCache.EventQuestByEventId.GetValueOrDefault(Master.EventId)?.Master ?? Master;
+            return NavigationService.Current.NavigateBackAsync(this);
+        })
         .ToUnit();
 }

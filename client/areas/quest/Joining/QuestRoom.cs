@@ -12,13 +12,11 @@ public sealed class QuestRoom
 {
     private readonly LobbyRoomResponse room;
     private readonly QuestStartType startType;
-    private readonly Action<QuestRoom> onRefused;
     private readonly IBattleQuestMasterResponse master;
 
-    /// <param name="onRefused">Runs when the player couldn't join.</param>
-    public QuestRoom(LobbyRoomResponse response, LobbyDisplayMemberCache displayCache, QuestStartType startType, Action<QuestRoom> onRefused)
+    public QuestRoom(LobbyRoomResponse response, LobbyDisplayMemberCache displayCache, QuestStartType startType)
     {
-        (room, this.startType, this.onRefused) = (response, startType, onRefused);
+        (room, this.startType) = (response, startType);
         master = QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty[(response.QuestId, response.Difficulty)];
         Members = QuestRoleLimitation.Positions.ToDictionary(static position => position, QuestRoomMember (position) =>
             Array.Find(response.Members.Players, player => player.Position == position) is { } player ? new(player, displayCache)
@@ -55,12 +53,6 @@ public sealed class QuestRoom
     private IObservable<Unit> JoinAsync()
     {
         var deck = ApplicationContext.Current.User.DeckManager.CurrentDeck.Value;
-        return new QuestSelectedJoinStarter(deck.RoleType, deck.DeckId, startType, room.RoomId, room.HostingEndPoint).StartQuest(null).Do(hasJoined =>
-        {
-            if (!hasJoined)
-            {
-                onRefused(this);
-            }
-        }).ToUnit();
+        return new QuestSelectedJoinStarter(deck.RoleType, deck.DeckId, startType, room.RoomId, room.HostingEndPoint).StartQuest(null).ToUnit();
     }
 }

@@ -18,6 +18,9 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
 {
     private readonly LobbyDisplayMemberCache displayCache = new();
 
+    /// <summary>The deck for which the list was fetched.</summary>
+    private (RoleType, int) listed;
+
     /// <summary>Where the choice of a quest for the player's own room begins: at that of the last one chosen.</summary>
     private QuestDifficulty difficulty;
 
@@ -45,21 +48,17 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
     [Stored]
     public UIElement NoAvailableQuestElement { get; set; } = null!;
 
-    public override bool CanGlobalBackIfEmptySceneStack => true;
-
     protected ReactiveCollection<QuestRoom> Rooms { get; } = [];
 
     protected static PlayerDeck Deck => ApplicationContext.Current.User.DeckManager.CurrentDeck.Value;
-
-    /// <summary>Who comes out of a battle has nowhere to return to.</summary>
-    protected override IObservable<Unit> GoOutAsync() => QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.None);
 
     protected abstract IObservable<LobbyRoomResponse[]> FetchRoomsAsync(RoleType role);
 
     protected abstract IObservable<Unit> ChangeDeckAsync();
 
-    /// <summary>A player who comes back may have taken another role, and battles end.</summary>
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => RefreshAsync();
+    /// <summary>Who comes back finds the list as it was, unless they have changed their deck.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival == Arrival.Anew || listed != (Deck.RoleType, Deck.DeckId) ? RefreshAsync() : Observable.ReturnUnit();
 
     protected override void Fill(Arrival arrival) => difficulty = arrival == Arrival.Anew ? Args.Difficulty : difficulty;
 
@@ -75,7 +74,8 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
     private IObservable<Unit> RefreshAsync() => FetchRoomsAsync(Deck.RoleType).SelectMany(rooms => displayCache.FetchAsync(rooms, isRefreshPlayers: false).Do(_ =>
     {
         (CurrentRoleIcon.Sprite, CurrentDeckName.Text) = (RoleIconMiniAtlas.GetSprite(Deck.RoleType), Deck.Name);
-        Rooms.Refill(rooms.Select(room => new QuestRoom(room, displayCache, startType, onRefused: gone => Rooms.Remove(gone))));
+        listed = (Deck.RoleType, Deck.DeckId);
+        Rooms.Refill(rooms.Select(room => new QuestRoom(room, displayCache, startType)));
     }));
 
     private IObservable<Unit> CreateLobbyAsync() =>

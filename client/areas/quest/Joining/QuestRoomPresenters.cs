@@ -34,6 +34,10 @@ public sealed class QuestRoomListElementPresenter : SolvanePresenterBase<QuestRo
     [Stored]
     public TextElement DetailButtonText { get; set; } = null!;
 
+    /// <summary>Points to the places that the button opens.</summary>
+    [Stored]
+    public UIElement DetailButtonTextTriangle { get; set; } = null!;
+
     [Stored]
     public UIElement DetailElement { get; set; } = null!;
 
@@ -72,12 +76,11 @@ public sealed class QuestRoomListElementPresenter : SolvanePresenterBase<QuestRo
         QuestApElement.Show(!room.IsFriendJoining);
         FriendMark.Show(host.RelationshipFlags.HasFlag(PlayerRelationshipFlags.Friend));
         GuildMemberMark.Show((host.RelationshipFlags & (PlayerRelationshipFlags.Friend | PlayerRelationshipFlags.GuildMember)) == PlayerRelationshipFlags.GuildMember);
-
-        // The host's own stands on their portrait.
-        BeginnerMark.Show(!host.IsBeginner && room.Members.Values.Any(static member => member.IsBeginner));
+        BeginnerMark.Show(room.Members.Values.Any(static member => member.IsBeginner));
         JoinableRoles.Mark(role => room.JoinableRoles.HasFlag(role.ToCharacterRoleTypes()));
         ScrollJumper.JumpWhenOpened(this, room.IsShowingDetail);
         room.IsShowingDetail.SubscribeToShow(DetailElement).AddTo(LifetimeDisposables);
+        room.IsShowingDetail.Not().SubscribeToShow(DetailButtonTextTriangle).AddTo(LifetimeDisposables);
         room.IsShowingDetail.SubscribeToText(DetailButtonText, static isOpen => isOpen ? Term.Shared.Close.GetTerm() : Term.Quest.LobbyDetail.GetTerm()).AddTo(LifetimeDisposables);
         SelectButton.SubscribeClick(sceneShared.CanUserInput, room.CheckApAndNavigateToBattleAsync).AddTo(LifetimeDisposables);
         DetailButton.SubscribeClick(sceneShared.CanUserInput, room.ToggleShowingDetail).AddTo(LifetimeDisposables);

@@ -47,7 +47,7 @@ public class BattleQuest : IBattleQuest
 
     public string WaveCount => $"{Master.WaveCount}";
 
-    public string Staminum => IsApFree ? "0" : Master.UseStamina > 0 ? $"{Master.UseStamina}" : "";
+    public string Staminum => Master.UseStamina > 0 ? $"{Master.UseStamina}" : "";
 
     public bool HasLevelUpperBound => Master.PowerLimit.HasValue;
 

@@ -62,7 +62,7 @@ public sealed class BattleQuestHeaderPresenter : SolvanePresenterBase<BattleQues
         (NameText.Text, QuestNumberText.Text) = (quest.Name, quest.QuestNumber);
         Write(StaminumElement, StaminumText, quest.Staminum);
         Write(RestCountElement, RestCountText, quest.RestCount);
-        Write(PowerLimitElement, PowerLimitText, quest.LevelUpperBoundValue);
+        Write(PowerLimitElement, PowerLimitText, quest.HasLevelUpperBound ? quest.LevelUpperBoundValue : "");
         StaminumCampaignImageElement.Show(quest.IsApFree);
         RestCountLabelText.Text = (quest.IsRareMonster ? Term.Quest.RareMonsterRestCountText : Term.Quest.RestCountText).GetTerm();
         ContinueText.Text = quest.MaxContinueCount == 0 ? "不可".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning) : $"{quest.MaxContinueCount}次";

@@ -54,7 +54,7 @@ public sealed class BattleQuestPresenter : SolvanePresenterBase<IBattleQuest>
         QuestMissions.Initialize(quest.Missions, sceneShared);
         quest.IsShowMission.SubscribeToShow(QuestMissions).AddTo(LifetimeDisposables);
         quest.IsShowMission.Not().SubscribeToShow(QuestRewards).AddTo(LifetimeDisposables);
-        GleamFrameImage.Show(quest.State == QuestState.New && quest.IsAvailable);
+        GleamFrameImage.Show(quest.State == QuestState.New);
         StateImageElement.ShowSprite(QuestSprites.Mark(quest.State));
         Veil.Show(!quest.IsAvailable);
         RareMonsterMark.Show(quest.IsRareMonster);

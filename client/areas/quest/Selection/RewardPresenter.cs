@@ -34,13 +34,18 @@ public sealed class RewardPresenter : SolvanePresenterBase<Reward>
         var item = next?.RewardItem ?? reward.FirstRewardItem;
         TitleText.Text = next is not null ? $"{next.ClearNum}次通關報酬"
             : (reward.RewardType == RewardType.HardMission ? Term.Quest.HardMissionTitleText : Term.Quest.FirstRewardTitleText).GetTerm();
-        DetailText.Text = next is null ? reward.Text : next.RewardItem.Name + next.RewardItem.Num.AsCount();
+        DetailText.Text = next is null ? reward.Text : $"{next.RewardItem.Name}×{next.RewardItem.Num}";
         MittionIconElement.ShowInPlace(next?.IsCompleted ?? reward.IsCompleted);
         (item?.Icon ?? Observable.Return(QuestSprites.Crown(isHard: true, reward.IsCompleted))).SubscribeToImage(IconImage).AddTo(LifetimeDisposables);
 
         ClearRewardButton.Show(next is not null);
-        ClearRewardButton.SubscribeClick(sceneShared.CanUserInput, () =>
-            NavigationService.Current.ShowPopupAsync(new QuestClearRewardListPopupSceneArgs(reward.ClearRewards ?? [], reward.IsLoop))).AddTo(LifetimeDisposables);
+        if (reward.ClearRewards is { } clearRewards)
+        {
+            ClearRewardButton.SubscribeClick(sceneShared.CanUserInput, () =>
+                NavigationService.Current.ShowPopupAsync(new QuestClearRewardListPopupSceneArgs(clearRewards, reward.IsLoop))).AddTo(LifetimeDisposables);
+            return;
+        }
+
         LongPointerDownTrigger.SubscribeClick(sceneShared.CanUserInput, reward.ClickEvent).AddTo(LifetimeDisposables);
         if (item is not null && ApplicationContext.Current.Tutorial!.IsMainTutorialEnd)
         {
