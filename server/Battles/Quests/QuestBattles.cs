@@ -255,7 +255,7 @@ internal sealed class QuestBattles(
 
         if (!field.IsJoinable)
         {
-            return Refuse(field.IsWon ? Over : "現在還不能加入這場戰鬥，請過幾秒再試。");
+            return Refuse(field.IsOver ? Over : "現在還不能加入這場戰鬥，請過幾秒再試。");
         }
 
         if (!talk.Welcomes(field, player, request.QuestStartType) || (!battle.HasPeople && entrants.Engaged.Contains(battle.HostUid)))

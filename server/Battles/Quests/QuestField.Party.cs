@@ -26,8 +26,11 @@ internal sealed partial class QuestField
 
     public bool IsWon { get; private set; }
 
+    /// <summary>Whether nobody will ever join it again: it is won, or its people have lost it.</summary>
+    public bool IsOver => IsWon || (battle.ListedAs == QuestStartType.None && !Seats.Any());
+
     /// <summary>Whether somebody could join now, given a place.</summary>
-    public bool IsJoinable => isOpen && !IsClosed && battle.AllowsBreakIn && Quest.Has(BattleQuestFlags.CanDelayedJoin) && (battle.ListedAs != QuestStartType.None || Seats.Any());
+    public bool IsJoinable => isOpen && !IsClosed && !IsOver && battle.AllowsBreakIn && Quest.Has(BattleQuestFlags.CanDelayedJoin);
 
     public IEnumerable<CharacterRoleTypes> JoinableRoles =>
         JobConstants.AllRoleTypes.Where(role => PlaceFor(role) is not null).Select(static role => role.ToCharacterRoleTypes());
