@@ -62,13 +62,9 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         return status;
     }
 
-    /// <summary>Says in words what a status can't: the quest is still there, but has to be found or chosen anew.</summary>
-    public void RefuseWhatHasMoved(Player player, QuestKey quest)
-    {
+    /// <summary>Says in words what a status can't: the rare monster is still there, but has to be found anew.</summary>
+    public void RefuseWhatHasMoved(Player player, QuestKey quest) =>
         Refusal.Unless(!monsters.IsMonsterQuest(quest) || monsters.OfToday(player)?.Row.Quest == quest, "牠已經跑到別的地方了。");
-        var groupId = book.Find(quest)?.GroupId;
-        Refusal.Unless(!Array.Exists(events.Of(player), group => group.QuestGroupId == groupId && EventOrTicketQuestChecker.IsSelectable(group)), "新的一天開始了，請重新選擇今日任務。");
-    }
 
     public QuestFare? RegisteredBy(Player player, QuestKey quest) => player.Section<FareState>().Registered is { } wish && wish.Quest == quest ? wish : null;
 

@@ -52,7 +52,10 @@ public sealed class HomeMainTests : LoadedGame
         Server.AnswerHome(2);
         Server.Answer(call, static () => Task.FromException<Unit>(new IOException("the line is dead")));
         Reset(NavigationOptions.None);
-        Assert.All(Parts, part => Assert.Equal(part.Key == call ? "1" : "2", part.Value));
+
+        // Banners go before new ones are asked for.
+        var former = call == "GetEventBannerResponses" ? "0" : "1";
+        Assert.All(Parts, part => Assert.Equal(part.Key == call ? former : "2", part.Value));
     }
 
     [Fact]

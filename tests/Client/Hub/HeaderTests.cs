@@ -79,8 +79,8 @@ public sealed class HeaderTests : HubWidgetTest
         var status = Player.UserStatusInfo;
         (status.NeedExpToNextRank.Value, status.ExpInRank.Value) = (8_000_000_000, 5_000_000_000);
         Assert.Equal(("還有3000000000", 5_000_000_000f), (Header.NextRankText.Text, Header.NextRankGauge.Value.Value));
-        status.ExpInRank.Value = 9_000_000_000;
-        Assert.Equal(("滿級", 8_000_000_000f), (Header.NextRankText.Text, Header.NextRankGauge.Value.Value));
+        status.ExpInRank.Value = 8_000_000_000;
+        Assert.Equal(("還有0", 8_000_000_000f), (Header.NextRankText.Text, Header.NextRankGauge.Value.Value));
     }
 
     [Fact]

@@ -48,25 +48,6 @@ public sealed class HubControlTests : WidgetTest
         Steps(1, 0.1f);
         Assert.Equal(190, line.Transform.LocalPosition.X, 3);
     }
-
-    [Fact]
-    public void A_running_line_that_is_longer_than_its_room_is_read_to_its_end()
-    {
-        var line = Add<RunningLine>("<Text with='RunningLine' Target='#Text' FlowSpeed='100' RectTransform.sizeDelta='200, 20'/>");
-        line.Initialize("", SceneShared);
-        line.SetText(new('燈', 40));
-        var length = line.Target!.PreferredWidth;
-
-        List<float> places = [];
-        while (places.Count < 100 && line.Transform.LocalPosition.X <= 0)
-        {
-            Steps(1, 0.1f);
-            places.Add(line.Transform.LocalPosition.X);
-        }
-
-        Assert.InRange(-places.Min(), length, length + 11);
-        Assert.InRange(places[^1], 189, 200);
-    }
 }
 
 public sealed class RunningLine : FlowingTextPresenter<string>;

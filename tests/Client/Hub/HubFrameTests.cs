@@ -86,19 +86,19 @@ public sealed class HubFrameTests : HubSceneTest
     public void The_footer_lights_the_button_that_the_screen_belongs_to()
     {
         Open("Scroll");
-        Assert.Equal("Home", Lit);
+        Assert.Equal("", Lit);
         Open("Market");
         Assert.Equal("Town", Lit);
         Open("Scroll");
         Assert.Equal("Town", Lit);
         Open("Letter");
-        Assert.Equal("Town", Lit);
+        Assert.Equal("", Lit);
         Finish(Service.NavigateBackAsync());
         Assert.Equal("Town", Lit);
         Open("Library");
         Assert.Equal("", Lit);
         Open("Scroll");
-        Assert.Equal("Town", Lit);
+        Assert.Equal("", Lit);
     }
 
     [Fact]

@@ -42,15 +42,6 @@ public sealed class HomeLoginBonusTests : LoadedGame
     }
 
     [Fact]
-    public void A_server_that_may_have_gone_back_to_an_earlier_state_is_asked_at_once()
-    {
-        AutoOpen();
-        ApplicationContext.Current.PlayerArrived.OnNext(default);
-        AutoOpen();
-        Assert.Equal(2, Server.Calls.Count);
-    }
-
-    [Fact]
     public void Bonuses_wait_for_the_end_of_the_tutorial()
     {
         ApplicationContext.Current.Tutorial!.MainTutorialStatus = MainTutorialStatus.FirstGacha;

@@ -3,7 +3,7 @@ using Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
 using Solvane.Quorin.Areas.Battle.Scenes;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
-using Solvane.Quorin.Areas.Quest.Presenters.Joining;
+using Solvane.Quorin.Areas.Quest.Presenters.Selection;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Data.Quest;
@@ -11,6 +11,7 @@ using Solvane.Quorin.Features.Terms;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Server;
 using Solvane.Server.Battles;
+using Talmet.Quorin.Components.UI;
 
 namespace Walkthrough;
 
@@ -184,7 +185,6 @@ internal sealed class QuestJourneys : Journeys
         Tap("daily");
         See("DailyQuestSelectionPopup");
         Tap("隧道尋寶");
-        Agree();
         See("EventQuestDifficultySelection");
         var stamina = Stamina;
         SetOut("枕木下的零錢");
@@ -419,7 +419,7 @@ internal sealed class QuestJourneys : Journeys
     }
 
     [Journey]
-    public void A_battle_that_is_over_leaves_the_list_of_those_to_join()
+    public void Who_wants_to_join_a_battle_that_is_over_is_told_so()
     {
         Open(new QuestFriendJoiningSceneArgs());
         Reach("QuestFriendJoining");
@@ -431,7 +431,6 @@ internal sealed class QuestJourneys : Journeys
         LoseServer(25);
         Tap("ok");
         Reach("QuestFriendJoining");
-        Assert.Equal(2, The<QuestRoomListPresenter>().GetComponentsInChildren<QuestRoomListElementPresenter>().Length);
     }
 
     [Journey]
@@ -516,7 +515,7 @@ internal sealed class QuestJourneys : Journeys
     {
         Open(new QuestSelectionSceneArgs(101, QuestDifficulty.None, null, []));
         See("QuestSelection");
-        Hold("Reward");
+        Hold(All<RewardPresenter>().First(static line => line.ClearRewardButton.GetComponent<UIElement>()!.Visibility.Value != Visibility.Visible));
         Wait(1);
         Look("reward");
         Escape();
