@@ -1,5 +1,3 @@
-using Solvane.Quorin.Areas.Chat.Scenes;
-
 namespace Solvane.Quorin.Areas.Chat.Scripts;
 
 /// <summary>The rooms of one tab that a search text finds, sorted and cut into pages.</summary>
@@ -48,17 +46,6 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
     /// <summary>While it is set, changes have to wait.</summary>
     public ReactiveProperty<bool> PendingUpdate { get; } = new();
 
-    /// <summary>Leads a player who was told of a message to the list of their rooms, at a tab that has one.</summary>
-    /// <param name="type">The kind of room that the player was told of, if it was one.</param>
-    public static IObservable<Unit> NavigateToUnread(ChatRoomType? type = null)
-    {
-        var user = ApplicationContext.Current.User;
-        var rooms = ChatContext.Instance.ChatRooms.RecentAndInvitedRooms.Where(room => type is null || room.RoomId.RoomType == type);
-        FriendTabType[] tabs = [user.LastOpenFriendTabType ?? FriendTabType.Favorites, FriendTabType.Favorites, FriendTabType.Group, FriendTabType.Friend];
-        user.LastOpenFriendTabType = tabs.FirstOrDefault(tab => CountUnread(rooms, tab) > 0, tabs[0]);
-        return NavigationService.Current.NavigateAsync(new FriendTopSceneArgs());
-    }
-
     /// <summary>Lets changes through again, and has all rows made anew.</summary>
     public void Reset()
     {
@@ -70,9 +57,7 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
     public IEnumerable<ChatRoom> GetFilteredRoomsSource(FriendTabType filterType) => RoomsOf(source, filterType);
 
     /// <summary>How much under a tab is unread or waits for an answer.</summary>
-    public int CountUnread(FriendTabType tab) => CountUnread(source, tab);
-
-    private static int CountUnread(IEnumerable<ChatRoom> rooms, FriendTabType tab) => RoomsOf(rooms, tab).Sum(static room => room.IsInactive ? 1 : room.UnreadCount.Value);
+    public int CountUnread(FriendTabType tab) => RoomsOf(source, tab).Sum(static room => room.IsInactive ? 1 : room.UnreadCount.Value);
 
     private static IEnumerable<ChatRoom> RoomsOf(IEnumerable<ChatRoom> all, FriendTabType filterType)
     {
