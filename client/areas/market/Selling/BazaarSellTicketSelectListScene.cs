@@ -15,6 +15,8 @@ public sealed class BazaarSellTicketSelectListScene : BazaarListSceneBase
 
     private QuestTicket[] tickets = [];
 
+    protected override bool IsRenewed(Arrival arrival) => arrival == Arrival.Anew;
+
     protected override IObservable<Unit> LoadListAsync() => QuestTicket.GetQuestTickets().Do(held => tickets = held).ToUnit();
 
     protected override void ShowList(bool keepsPlace = false)
