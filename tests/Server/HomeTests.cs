@@ -44,6 +44,16 @@ public sealed class HomeTests : ServerFolder
     }
 
     [Fact]
+    public async Task Whoever_waits_for_files_reads_what_begins_within_a_day()
+    {
+        await using var server = await StartAsync();
+        using var client = new GameClient(server);
+        Time.Now = Time.Now.AddMinutes(5);
+        var events = (await client.Service<ILoading>().GetEventsAndPickupCharactersAsync().Reply).Events;
+        Assert.Equal(["公會戰 20:20", "蓄水池採集 00:00", "隧道尋寶 00:00"], events.Select(static entry => $"{entry.Text} {entry.FromDateTime:HH:mm}"));
+    }
+
+    [Fact]
     public async Task Nothing_waits_for_a_date_on_which_the_clock_was_by_mistake()
     {
         await using var server = await StartAsync();

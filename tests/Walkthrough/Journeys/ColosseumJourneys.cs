@@ -364,7 +364,7 @@ internal sealed class ColosseumJourneys : Journeys
         Reach("ColosseumDeckSelect");
         Tap("selectButton");
         See("ColosseumTotalPowerCapSelect");
-        Tap("2000以下");
+        Tap("2000限制");
         Tap("submitButton");
         See("ColosseumFriendBattleCodeCreate");
         var code = ApplicationContext.Current.ColosseumFriendBattleLobbyRoom.CurrentCode;

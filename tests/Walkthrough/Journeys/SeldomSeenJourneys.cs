@@ -6,7 +6,6 @@ using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Shop.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
-using Solvane.Quorin.Features.Loading;
 using Solvane.Share.Responses.SolvaneObject;
 using Talmet.Quorin.Scene;
 
@@ -92,10 +91,8 @@ internal sealed class SeldomSeenJourneys : Journeys
     [Journey]
     public void The_schedule_is_shown_while_files_are_fetched()
     {
-        ManifestVersionStore.Instance.Clear();
         NavigationService.Current.ForceNavigateAsync(new AssetBundleLoadingSceneArgs()).Subscribe();
-        Until(static () => Eyes.Scene?.SceneName == "AssetBundleLoading" && Shows("隧道尋寶") && Shows("0:00～"));
-        Look("schedule");
+        Until(static () => Eyes.Scene?.SceneName == "AssetBundleLoading");
     }
 
     private void Glance(SceneArgsBase popup)

@@ -3,8 +3,12 @@ using Solvane.Quorin.Areas.Shared.Presenters;
 namespace Solvane.Quorin.Areas.Tutorial.Presenters;
 
 /// <summary>One page of a summary: a picture and a sentence.</summary>
+/// <param name="Picture">The bundle and the name of the picture.</param>
 public sealed record TutorialSummaryPage(string Title, string Picture, string Words)
 {
+    /// <summary>None before it is loaded.</summary>
+    public Sprite? Sprite { get; private set; }
+
     /// <summary>A kind without pages of its own gets those of <see cref="TutorialSummaryPopupType.None"/>.</summary>
     public static List<TutorialSummaryPage> Of(TutorialSummaryPopupType type)
     {
@@ -14,6 +18,8 @@ public sealed record TutorialSummaryPage(string Title, string Picture, string Wo
             .ToLookup(static cells => Enum.Parse<TutorialSummaryPopupType>(cells[0]), static cells => new TutorialSummaryPage(cells[1], cells[2], cells[3].Replace('/', '\n')));
         return [.. pages[pages.Contains(type) ? type : TutorialSummaryPopupType.None]];
     }
+
+    public IObservable<Unit> LoadAsync() => AssetDefinitions.Get<Sprite>(Picture).LoadAsync().Do(sprite => Sprite = sprite).ToUnit();
 }
 
 /// <summary>The pages of a summary, which the player turns.</summary>
@@ -57,6 +63,6 @@ public sealed class TutorialSummaryImagePresenter : SolvanePresenterBase<Tutoria
     public override void Initialize(TutorialSummaryPage page, SceneSharedParameters sceneShared)
     {
         words.Text = page.Words;
-        SummaryImage.Sprite = Resources.Load<Sprite>(page.Picture) ?? throw new InvalidOperationException($"There is no picture '{page.Picture}'.");
+        SummaryImage.Sprite = page.Sprite;
     }
 }

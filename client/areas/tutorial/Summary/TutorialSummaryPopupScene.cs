@@ -36,6 +36,12 @@ public sealed class TutorialSummaryPopupScene : ArgumentPopupSceneBase<TutorialS
 
     protected override bool CanGlobalBackCore() => IsOnLastPage;
 
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        pages = TutorialSummaryPage.Of(Args.Type);
+        return Observable.WhenAll(pages.Select(static page => page.LoadAsync())).ToUnit();
+    }
+
     protected override void InitializeCore()
     {
         SummaryImageListPresenter.Initialize(new(), SceneShared);
@@ -46,7 +52,6 @@ public sealed class TutorialSummaryPopupScene : ArgumentPopupSceneBase<TutorialS
 
     protected override void Fill(TutorialSummaryPopupSceneArgs args)
     {
-        pages = TutorialSummaryPage.Of(args.Type);
         maxPageNum.Value = pages.Count;
         SummaryImageListPresenter.Show(pages);
         SummaryImageListPresenter.CurrentIndex.Subscribe(ShowPage).AddTo(VisitDisposables);
