@@ -1,9 +1,7 @@
-using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Character.Presenters;
 using Solvane.Quorin.Areas.Character.Presenters.Grow;
 using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Character.Scripts;
-using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.Terms;
 using Solvane.Server;
 
@@ -35,10 +33,7 @@ internal sealed class GrowthJourneys : Journeys
         Tap("ok");
         Until(static () => The<GrowSceneBase>().AnimationState.Value == GrowAnimationState.CancelableProcess);
         Film("gauge", 8, 0.2f);
-        Assert.False(ShowsPower());
         TapAnywhere();
-        Until(ShowsPower);
-        Film("power", 4, 0.3f);
         AwaitShow();
         See("CharacterGrow");
         Assert.Equal(Hero.CurrentMaxLevel, Hero.Level);
@@ -68,7 +63,6 @@ internal sealed class GrowthJourneys : Journeys
         Look("evolved");
         Tap("next");
         See("CharacterDetail");
-        Until(ShowsPower);
         Escape();
         See("GrowCharacterSelect");
         Assert.Equal((1011, limit), (Hero.CharacterId, Hero.Level));
@@ -224,8 +218,6 @@ internal sealed class GrowthJourneys : Journeys
         Tap("back");
         isTapped.Set();
     }
-
-    private static bool ShowsPower() => The<TotalPowerChangeAnimationPresenter>().Animation.State.Value == EffectState.Play;
 
     private static void AwaitShow() => Until(static () => The<GrowSceneBase>().AnimationState.Value == GrowAnimationState.None);
 

@@ -126,6 +126,15 @@ internal sealed class JobJourneys : Journeys
         Escape();
         Reach("EquipGrowMenu");
 
+        Open(new JobBoardSceneArgs { TargetJobId = FirstJobId });
+        AwaitBoard();
+        The<JobBoardScene>().Manager.Nodes.Values.First(node => node.Node.ReleaseJobId == newJobId).OpenPopup().Subscribe();
+        Reach("JobBoardNextJobPopup");
+        Look("earned");
+        Tap("toBoard");
+        AwaitBoard();
+        Assert.Equal(newJobId, The<JobBoardScene>().Manager.TargetJobId);
+
         Open(new JobTreeSceneArgs());
         See("JobTree");
         Tap("first");
