@@ -134,6 +134,8 @@ internal sealed class JobJourneys : Journeys
         Tap("toBoard");
         AwaitBoard();
         Assert.Equal(newJobId, The<JobBoardScene>().Manager.TargetJobId);
+        Escape();
+        Reach("EquipGrowMenu");
 
         Open(new JobTreeSceneArgs());
         See("JobTree");
