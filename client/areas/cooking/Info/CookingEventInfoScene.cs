@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Cooking.Presenters;
 using Solvane.Quorin.Areas.Cooking.Scripts;
-using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Shared.Presenters;
 
 namespace Solvane.Quorin.Areas.Cooking.Scenes;

@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Cooking.Presenters;
 using Solvane.Quorin.Areas.Cooking.Scripts;
-using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;

@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Guild.Presenters;
 using Solvane.Quorin.Areas.Guild.Scripts;
-using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Share.Logics;
 

@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Data.Scene;
-using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 

@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
-using Solvane.Quorin.Areas.GuildUnion.Scripts;
 
 namespace Solvane.Quorin.Areas.GuildUnion.Scenes;
 

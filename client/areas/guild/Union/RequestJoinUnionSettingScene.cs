@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Guild.Presenters;
 using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
-using Solvane.Quorin.Areas.Shared.Components;
 using Talmet.Quorin.Components.Imprex;
 
 namespace Solvane.Quorin.Areas.GuildUnion.Scenes;

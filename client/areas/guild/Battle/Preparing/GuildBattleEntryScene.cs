@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.GuildBattle.Scripts;
 using Solvane.Quorin.Data.General;
 using Solvane.Quorin.Data.GuildBattle;
-using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
 
