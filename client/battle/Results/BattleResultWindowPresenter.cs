@@ -110,6 +110,7 @@ public sealed class BattleResultWindowPresenter : SolvanePresenterBase<QuestResu
     private IEnumerator Turn()
     {
         var panel = Current;
+        yield return HideAnimation.Play(panel.ContentsBase).ToWait();
         model.MoveNext();
         if (model.CurrentWindow == QuestResultWindowType.End)
         {
@@ -120,7 +121,6 @@ public sealed class BattleResultWindowPresenter : SolvanePresenterBase<QuestResu
             yield break;
         }
 
-        yield return HideAnimation.Play(panel.ContentsBase).ToWait();
         panel.Show(false);
         yield return OpenCurrent();
     }

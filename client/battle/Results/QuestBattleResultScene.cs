@@ -91,10 +91,10 @@ public sealed class QuestBattleResultScene : CampSceneBase
             SolvaneAudioPlayer.Music.Play(result.IsClear ? "bgm024" : "bgm023");
         }
 
-        model = new QuestResultModel(result) { LobbyRoomInfo = args?.LobbyRoomInfo, IsBeaten = args is { IsBeaten: true } }.AddTo(LifetimeDisposables);
+        model = new QuestResultModel(result) { LobbyRoomInfo = args?.LobbyRoomInfo }.AddTo(LifetimeDisposables);
         model.Faces.AddTo(LifetimeDisposables);
         model.TrackEvent();
         Party.Show(args is { Party: [_, ..] fighters } ? fighters : Array.ConvertAll(model.Members, static member => member.Face), result.IsClear);
-        return Observable.WhenAll(Scenery.ShowAsync(QuestMasterCache.ByQuestIdAndDifficulty[(result.QuestId, result.Difficulty)].QuestGroupId), model.LoadFacesAsync());
+        return Observable.WhenAll(Scenery.ShowAsync(QuestMasterCache.ByQuestIdAndDifficulty[(result.QuestId, result.Difficulty)].QuestGroupId), model.LoadPicturesAsync());
     }
 }

@@ -16,7 +16,4 @@ public sealed class QuestBattleResultSceneArgs : SolvaneSceneArgsBase
 
     /// <summary>Everybody who fought. Without them the result shows the people whom it names.</summary>
     public AvatarIconParameter[] Party { get; init; } = [];
-
-    /// <summary>The player has fallen and didn't stand up again.</summary>
-    public bool IsBeaten { get; init; }
 }

@@ -126,6 +126,6 @@ public sealed class ColosseumBattleResultGoisuPresenter : SolvanePresenterBase<Q
     public IObservable<Unit> PlayShowAnimation()
     {
         this.Show(true);
-        return ShowAnimation.Play(GetComponent<UIElement>()!).Do(_ => List.StampAsync().Beside(this));
+        return ShowAnimation.Play(GetComponent<UIElement>()!);
     }
 }

@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Quest.Scripts.Detail;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.AvatarIcon;
+using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Responses.Battle;
 using Solvane.Share.Responses.Quest;
 using Solvane.Share.Responses.SolvaneObject;
@@ -43,7 +44,7 @@ public sealed record QuestResultTreasure(
 public sealed class QuestResultModel : DisposableLogicBase
 {
     private const int DeckSize = 10;
-    private const double LongestWaitForFaces = 2;
+    private const double LongestWaitForPictures = 5;
 
     private readonly IDisposable? heldPower;
 
@@ -99,12 +100,10 @@ public sealed class QuestResultModel : DisposableLogicBase
 
     public LobbyRoomInfo? LobbyRoomInfo { get; init; }
 
-    /// <inheritdoc cref="QuestBattleResultSceneArgs.IsBeaten"/>
-    public bool IsBeaten { get; init; }
-
-    /// <summary>Ends when all portraits are there, or when it would take too long.</summary>
-    public IObservable<Unit> LoadFacesAsync() => Observable.WhenAll(Members.Select(member => Faces.GetOrCreateAsync(member.Face, null).ToUnit()))
-        .TakeUntil(Observable.Timer(LongestWaitForFaces))
+    /// <summary>Ends when all portraits and the rewards' icons are there, or when it would take too long.</summary>
+    public IObservable<Unit> LoadPicturesAsync() => Observable
+        .WhenAll(Members.Select(member => Faces.GetOrCreateAsync(member.Face, null).ToUnit()).Concat(Treasures.Select(static treasure => SolvaneObjectBase.Create(treasure.Item).Icon.Take(1).ToUnit())))
+        .TakeUntil(Observable.Timer(LongestWaitForPictures))
         .OrNothing()
         .DefaultIfEmpty();
 
@@ -140,9 +139,6 @@ public sealed class QuestResultModel : DisposableLogicBase
 
     private bool HasContent(QuestResultWindowType window) => window switch
     {
-        QuestResultWindowType.GainedExp => Result.IsClear
-            || new[] { Result.GilWithBoost, Result.JobPointWithBoost, Result.TotalCharacterExpWithBoost }.Any(static gain => gain.Point > 0)
-            || DeckCharacters.Any(static character => character?.IncreasedRawSkillLevel > 0),
         QuestResultWindowType.Goisu => GoisuResults.Length > 0,
         QuestResultWindowType.Mission => Missions.Any(static mission => mission.ClearStatus == QuestResultMissionClearStatus.ClearThisTime),
         QuestResultWindowType.FriendRequest => OtherMembers.Any(),

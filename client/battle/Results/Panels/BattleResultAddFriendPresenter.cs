@@ -37,7 +37,6 @@ public sealed class BattleResultAddFriendPresenter : BattleResultContentsPresent
     {
         var hum = SolvaneAudioPlayer.SE.Play("SE_0308");
         yield return Observable.WhenAll(cards.Select(static card => card.FillMeterAsync())).Ensure(() => hum.Stop()).ToWait();
-        cards.ForEach(static card => card.TellLimit());
         foreach (var member in Model.Members)
         {
             yield return member.ShowCompletePopup();
@@ -62,6 +61,8 @@ public sealed class BattleResultAddFriendPresenter : BattleResultContentsPresent
 /// <summary>Another player, with the meter of the friendship or the button that asks for one.</summary>
 public sealed class BattleResultFriendRequestPanelPresenter : UserInfoPanelPresenter
 {
+    private const double BalloonSeconds = 2;
+
     [Stored]
     public Button RequestButton { get; set; } = null!;
 
@@ -70,6 +71,10 @@ public sealed class BattleResultFriendRequestPanelPresenter : UserInfoPanelPrese
 
     [Stored]
     public UIElement FriendMeterLimitText { get; set; } = null!;
+
+    /// <summary>Says the same for a moment, when the meter has taken its last for today.</summary>
+    [Stored]
+    public UIElement FriendMeterLimitBalloon { get; set; } = null!;
 
     [Stored]
     public FriendMeterPresenter FriendMeter { get; set; } = null!;
@@ -100,18 +105,15 @@ public sealed class BattleResultFriendRequestPanelPresenter : UserInfoPanelPrese
     public IObservable<Unit> FillMeterAsync() => Observable.Defer(() =>
     {
         MeterLight.ShowInPlace(Member.GetAddedPoint() > 0);
-        return Member.StartAnimation().Do(_ => MeterLight.ShowInPlace(false));
-    });
-
-    /// <summary>Says so if the meter takes no more today.</summary>
-    public void TellLimit()
-    {
-        FriendMeter.SetImageShadow(Member.MeterHasCompletedTodaysPoints && Member.GetAddedPoint() == 0);
-        if (Member.MeterHasCompletedTodaysPoints)
+        return Member.StartAnimation().Do(_ =>
         {
-            FriendMeterLimitText.PopAsync().Beside(this);
-        }
-    }
+            MeterLight.ShowInPlace(false);
+            if (Member.MeterHasCompletedTodaysPoints && Member.GetAddedPoint() > 0)
+            {
+                FriendMeterLimitBalloon.PopAsync().Delay(BalloonSeconds).Do(_ => FriendMeterLimitBalloon.ShowInPlace(false)).Beside(this);
+            }
+        });
+    });
 
     protected override void SetBaseButtonEvent(UserInfoListItemResponse model) => BindHold(BaseButton!, () =>
         Navigation.NavigateWithWaitResultAsync<object?>(new UserProfileSceneArgs(Other.Uid) { IsImproperMoreNavigate = true }, keepCurrentScene: false)
@@ -125,6 +127,9 @@ public sealed class BattleResultFriendRequestPanelPresenter : UserInfoPanelPrese
         RequestButton.Show(rate is null);
         FriendPanel.Show(rate is not null);
         FriendMeter.SetMeterValue(rate ?? 0);
+        var isLimit = Member.MeterHasCompletedTodaysPoints && Member.GetAddedPoint() == 0;
+        FriendMeterLimitText.ShowInPlace(isLimit);
+        FriendMeter.SetImageShadow(isLimit);
         MeterTypeText.Text = Acquaintance switch
         {
             { IsFriend: false, IsGuildMember: true } => "公會成員",

@@ -4,6 +4,8 @@ using Solvane.Quorin.Areas.Battle.Scripts.QuestResult;
 using Solvane.Quorin.Areas.BattleResult.Scripts;
 using Solvane.Quorin.Areas.Quest.Presenters;
 using Solvane.Quorin.Areas.Quest.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Share.Responses.Battle;
 
@@ -18,10 +20,6 @@ public sealed class BattleResultCharacterExpsPresenter : BattleResultContentsPre
 
     [Stored]
     public UIElement UserExpPanel { get; set; } = null!;
-
-    /// <summary>For the player's experience, money, job points and the companions' experience. What a battle hasn't brought has none.</summary>
-    [Stored]
-    public UIElement[] Rows { get; set; } = [];
 
     [Stored]
     public TextElement RankExpText { get; set; } = null!;
@@ -92,10 +90,10 @@ public sealed class BattleResultCharacterExpsPresenter : BattleResultContentsPre
     protected override void Fill()
     {
         var (result, rank) = (Model.Result, Model.UserExpGauge);
-        Write(Rows[0], RankExpText, BoostIconExp, result.UserExpWithBoost);
-        Write(Rows[1], GilText, BoostIconGil, result.GilWithBoost);
-        Write(Rows[2], JobPointText, BoostIconJobPoint, result.JobPointWithBoost);
-        Write(Rows[3], CharacterExpText, BoostIconCharacterExp, result.TotalCharacterExpWithBoost);
+        Write(RankExpText, BoostIconExp, result.UserExpWithBoost);
+        Write(GilText, BoostIconGil, result.GilWithBoost);
+        Write(JobPointText, BoostIconJobPoint, result.JobPointWithBoost);
+        Write(CharacterExpText, BoostIconCharacterExp, result.TotalCharacterExpWithBoost);
         UserExpPanel.Show(result.IsClear);
         rank.ViewLevel.SubscribeToText(CurrentRankText, static level => $"{Term.Shared.Rank.GetTerm()} {level}").AddTo(LifetimeDisposables);
         rank.ViewNeedExp.SubscribeToText(NextRankExpText, static need => $"{Term.Shared.After.GetTerm()}{need:#,0}").AddTo(LifetimeDisposables);
@@ -106,11 +104,10 @@ public sealed class BattleResultCharacterExpsPresenter : BattleResultContentsPre
             characters.Add(slot);
         });
 
-        void Write(UIElement row, TextElement text, DropBoostEffectIconPresenter badge, BattleResultPointResponse points)
+        void Write(TextElement text, DropBoostEffectIconPresenter badge, BattleResultPointResponse points)
         {
             text.Text = $"{points.Point:#,0}";
-            row.Show(points.Point > 0);
-            badge.Initialize(points.Point > 0 ? points.BoostEffectValue ?? 1 : 1, SceneShared);
+            badge.Initialize(points.BoostEffectValue ?? 1, SceneShared);
         }
     }
 }
@@ -147,6 +144,16 @@ public sealed class BattleResultCharacterPresenter : ScriptComponent
     public TextElement LevelText { get; set; } = null!;
 
     [Stored]
+    public SkillThumnailSkillCategoryIconSpriteSelector SkillCategoryAtlas { get; set; } = null!;
+
+    [Stored]
+    public ImageElement SkillCategoryIcon { get; set; } = null!;
+
+    /// <summary>There only while the gauge fills.</summary>
+    [Stored]
+    public UIElement GaugeBase { get; set; } = null!;
+
+    [Stored]
     public Gauge GaugeImage { get; set; } = null!;
 
     public void SetGauge(QuestResultCharacter? character, float deckMaxGrowGaugeRate)
@@ -159,19 +166,25 @@ public sealed class BattleResultCharacterPresenter : ScriptComponent
 
         (gauge, hasPractised) = (new(character.Exps, deckMaxGrowGaugeRate), character.IncreasedRawSkillLevel > 0);
         SkillLevelUpText.Text = $"技能+{character.IncreasedRawSkillLevel / PartsOfSkillLevel:0.##}";
+        SkillCategoryIcon.Sprite = SkillCategoryAtlas.GetSprite(CommandSkillMasterCache.ByCommandSkillId[character.Master.CommandSkillId].CommandSkillCategory);
         character.Master.IconMedium.Subscribe(FaceImage.ShowSprite).AddTo(this);
         gauge.ViewExpRate.SubscribeToGaugeValue(GaugeImage).AddTo(this);
         gauge.ViewLevel.SubscribeToText(LevelText, static level => $"Lv{level}").AddTo(this);
         gauge.ViewLevel.Skip(1).Select(_ => LevelUpLabel.PopAsync().Merge(Light.FlashAsync())).Switch().Subscribe().AddTo(this);
     }
 
-    public IObservable<Unit> PlayGaugeAnimationAsync() =>
-        gauge?.StartAnimation(Observable.ReturnUnit().Do(static _ => SolvaneAudioPlayer.SE.PlayMultiplePlaybackProhibition("SE_0307", 1, 0.05f))) ?? Observable.ReturnUnit();
+    public IObservable<Unit> PlayGaugeAnimationAsync()
+    {
+        GaugeBase.ShowInPlace(gauge is not null);
+        return gauge?.StartAnimation(Observable.ReturnUnit().Do(static _ => SolvaneAudioPlayer.SE.PlayMultiplePlaybackProhibition("SE_0307", 1, 0.05f))).Do(_ => GaugeBase.ShowInPlace(false))
+            ?? Observable.ReturnUnit();
+    }
 
     /// <summary>Jumps to where the gauge ends, and tells of a skill that has grown.</summary>
     public void EndGaugeAnimation()
     {
         gauge?.SetAfterViewParamsImmediately();
+        GaugeBase.ShowInPlace(false);
         if (hasPractised)
         {
             SkillLevelUpLabel.PopAsync().Beside(this);

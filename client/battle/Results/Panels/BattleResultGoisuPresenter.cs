@@ -17,7 +17,7 @@ public sealed class BattleResultGoisuPresenter : BattleResultContentsPresenterBa
 
     public override IEnumerator OnOpen()
     {
-        yield return Skippable(List.StampAsync());
+        yield break;
     }
 
     protected override void Fill()
@@ -30,8 +30,6 @@ public sealed class BattleResultGoisuPresenter : BattleResultContentsPresenterBa
 /// <summary>Fine plays below each other, and the sum of their points.</summary>
 public class GoisuListPresenter : SolvanePresenterBase<QuestResultGoisu[]>
 {
-    private readonly List<UIElement> grades = [];
-
     [Stored]
     public TextElement GoisuPointLabel { get; set; } = null!;
 
@@ -48,26 +46,7 @@ public class GoisuListPresenter : SolvanePresenterBase<QuestResultGoisu[]>
     {
         GoisuPointLabel.Text = Term.Shared.Total.GetTerm() + Term.Shared.CategoryGoisuPoint.GetTerm();
         GoisuPointText.Text = $"{entries.Sum(static entry => entry.Point):#,0}";
-        grades.Clear();
-        ItemListRoot.Refill(ItemTemplate, entries, (row, entry) =>
-        {
-            row.Initialize(entry, sceneShared);
-            grades.Add(row.Grade);
-        });
-    }
-
-    /// <summary>The grades land one after the other, and then the sum.</summary>
-    public IObservable<Unit> StampAsync() => Observable.FromRoutine(Stamp).Ensure(() => grades.ForEach(static grade => grade.ShowInPlace(true)));
-
-    private IEnumerator Stamp()
-    {
-        grades.ForEach(static grade => grade.ShowInPlace(false));
-        foreach (var grade in grades.ToArray().Where(static grade => grade.IsAlive))
-        {
-            yield return grade.StampAsync().ToWait();
-        }
-
-        yield return GoisuPointText.StampAsync().ToWait();
+        ItemListRoot.Refill(ItemTemplate, entries, (row, entry) => row.Initialize(entry, sceneShared));
     }
 }
 
@@ -86,10 +65,6 @@ public sealed class BattleResultGoisuListItemPresenter : SolvanePresenterBase<Qu
 
     [Stored]
     public ImageElement EvaluationImage { get; set; } = null!;
-
-    /// <summary>The grade's picture with its word.</summary>
-    [Stored]
-    public UIElement Grade { get; set; } = null!;
 
     /// <summary>Praises the play in a word.</summary>
     [Stored]

@@ -38,6 +38,7 @@ public sealed class BattleResultLuckBonusPresenter : BattleResultContentsPresent
         Preferences.SetInt(ExplainedKey, 1);
         foreach (var chest in UserListPanel.GetComponentsInChildren<BattleResultLuckBonusUserPresenter>().SelectMany(static row => row.Chests).ToArray())
         {
+            chest.PlayAppearSound();
             chest.AppearAsync().Beside(this);
             yield return Observable.Timer(SecondsPerChest).ToWait();
         }

@@ -25,10 +25,6 @@ public sealed class BattleResultRewardsPresenter : BattleResultContentsPresenter
     [Stored]
     public UIElement EmptyNotice { get; set; } = null!;
 
-    /// <summary>For those who were beaten.</summary>
-    [Stored]
-    public UIElement Advice { get; set; } = null!;
-
     public override QuestResultWindowType WindowType => QuestResultWindowType.RewardList;
 
     /// <summary>Somebody met again who had nothing left to learn from it.</summary>
@@ -64,7 +60,6 @@ public sealed class BattleResultRewardsPresenter : BattleResultContentsPresenter
     protected override void Fill()
     {
         EmptyNotice.Show(Model.Treasures.Length == 0);
-        Advice.Show(Model.IsBeaten);
         ItemListRoot.Refill(TreasureTemplate, Model.Treasures, (cell, treasure) =>
         {
             cell.Initialize(treasure, SceneShared);
@@ -103,6 +98,9 @@ public sealed class BattleResultTreasurePresenter : SolvanePresenterBase<QuestRe
     public SolvaneObjectIconPresenter Icon { get; set; } = null!;
 
     [Stored]
+    public TextElement NumText { get; set; } = null!;
+
+    [Stored]
     public ImagePanel TagImage { get; set; } = null!;
 
     [Stored]
@@ -122,16 +120,12 @@ public sealed class BattleResultTreasurePresenter : SolvanePresenterBase<QuestRe
             character.ShowOwn = true;
         }
 
-        if (item.ObjectCategory == ObjectCategory.Gil)
-        {
-            item.IconNumVisibility = Visibility.Visible;
-        }
-
         Chest.BoxType = treasure.BoxType;
         Icon.Initialize(new ReactiveProperty<ISolvaneObject?>(item), sceneShared);
         BoostIcon.Initialize(treasure.BoostEffectValue, sceneShared);
         TagImage.Show(tags.TryGetValue(treasure.RewardCategory, out var tag));
-        TagText.Text = tag.Word ?? "";
+        TagText.Text = treasure.RewardCategory == QuestBattleRewardCategory.Luck ? $"{tag.Word}{treasure.LuckBonusOwnerPosition + 1}" : tag.Word ?? "";
+        NumText.Text = $"{item.Num}";
         TagImage.GetComponent<Image>()!.Color = new Color32((byte)(tag.Color >> 16), (byte)(tag.Color >> 8), (byte)tag.Color);
         if (item.ObjectCategory != ObjectCategory.Accessory)
         {

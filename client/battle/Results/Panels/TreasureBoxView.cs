@@ -25,7 +25,6 @@ public sealed class TreasureBoxView : ScriptComponent
     public IObservable<Unit> AppearAsync()
     {
         Box.Sprite = Pick(ClosedSprites);
-        SolvaneAudioPlayer.SE.PlayMultiplePlaybackProhibition(IsGold ? "SE_0301" : "SE_0300", 1, 0.1f);
         if (IsGold)
         {
             Light.FlashAsync().Beside(this);
@@ -33,6 +32,8 @@ public sealed class TreasureBoxView : ScriptComponent
 
         return Box.PopAsync();
     }
+
+    public void PlayAppearSound() => SolvaneAudioPlayer.SE.PlayMultiplePlaybackProhibition(IsGold ? "SE_0301" : "SE_0300", 1, 0.1f);
 
     /// <summary>Gives one value when it has made room for what was in it.</summary>
     public IObservable<Unit> OpenAsync()

@@ -7,6 +7,8 @@ public sealed record BattleResultFriendMeterRewardItemThumbnail(ISolvaneObject I
 
 public sealed class ButtleResultFriendMeterRewardItemThumbnailPresenter : SolvanePresenterBase<BattleResultFriendMeterRewardItemThumbnail>
 {
+    private static readonly Color earned = new(0.5f, 0.5f, 0.5f);
+
     [Stored]
     public SolvaneObjectIconPresenter ItemIcon { get; set; } = null!;
 
@@ -19,7 +21,11 @@ public sealed class ButtleResultFriendMeterRewardItemThumbnailPresenter : Solvan
     public override void Initialize(BattleResultFriendMeterRewardItemThumbnail cell, SceneSharedParameters sceneShared)
     {
         ItemIcon.Initialize(new ReactiveProperty<ISolvaneObject?>(cell.Item), sceneShared);
-        ItemIcon.GetOrAddComponent<CanvasGroup>().Alpha = cell.IsGotten ? 0.45f : 1;
+        foreach (var part in cell.IsGotten ? ItemIcon.GetComponentsInChildren<Graphic>(includeInactive: true) : [])
+        {
+            part.Color = earned;
+        }
+
         NextTag.Show(cell.IsNext);
         GetImage.Show(cell.IsGotten);
     }

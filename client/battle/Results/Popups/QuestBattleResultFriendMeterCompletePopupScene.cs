@@ -39,6 +39,12 @@ public sealed class QuestBattleResultFriendMeterCompletePopupScene : ArgumentPop
     public AvatarIconPresenter AvatarIcon { get; set; } = null!;
 
     [Stored]
+    public TextElement FriendNameText { get; set; } = null!;
+
+    [Stored]
+    public TextElement GetRewardNum { get; set; } = null!;
+
+    [Stored]
     public SolvaneObjectIconPresenter GetRewardIcon { get; set; } = null!;
 
     [Stored]
@@ -63,17 +69,14 @@ public sealed class QuestBattleResultFriendMeterCompletePopupScene : ArgumentPop
         var round = FriendMeterRewardMasterCache.BySelectId[FriendMeterRewardMasterCache.SelectId].OrderBy(static row => row.MaxCount).ToArray();
         var won = (args.CompleteCount - 1) % round.Length;
         (face.Value, reward.Value) = (args.FriendInfo.Face, At(won));
-        PopupTitleText.Text = Term.Quest.FriendMeterAdded.GetTermFormat(args.FriendInfo.UserData.User.Name);
-        GetRewardInfoText.Text = Term.Quest.GetSubject.GetTermFormat(At(won).NameWithNumText);
-        NextRewardText.Text = Term.Quest.FriendMeterNextReward.GetTermFormat(At(won + 1).NameWithNumText);
+        FriendNameText.Text = args.FriendInfo.UserData.User.Name;
+        PopupTitleText.Text = Term.Quest.FriendMeterAdded.GetTermFormat(FriendNameText.Text);
+        GetRewardNum.Text = $"{Term.Shared.Multiple.GetTerm()}{At(won).Num}";
+        GetRewardInfoText.Text = Term.Quest.GetSubject.GetTermFormat(At(won).Name);
+        NextRewardText.Text = Term.Quest.FriendMeterNextReward.GetTermFormat(At(won + 1).Name);
         RewardListRoot.Refill(
             ListItemTemplate, Enumerable.Range(won / CellsPerLine * CellsPerLine, Cells), (cell, step) => cell.Initialize(new(At(step), step <= won, step == won + 1), SceneShared));
 
-        ISolvaneObject At(int step)
-        {
-            ISolvaneObject item = SolvaneObjectBase.Create(round[step % round.Length].SolvaneObject);
-            item.IconNumVisibility = Visibility.Visible;
-            return item;
-        }
+        ISolvaneObject At(int step) => SolvaneObjectBase.Create(round[step % round.Length].SolvaneObject);
     }
 }

@@ -73,7 +73,7 @@ public sealed class QuestBattleResultRankUpPopupScene : ArgumentPopupSceneBase<Q
         var gain = SolvaneColor.UIFontColor.Viridian.ConvertColorCode();
         (BeforLevelText.Text, AfterLevelText.Text) = ($"{before.Level}", $"{after.Level}");
         HearApLabelText.Text = Term.Quest.StaminaFullHealInfo.GetTermFormat(gain);
-        ApText.Text = $"{before.MaxAP} {Term.Shared.RightArrow.GetTerm()} <color={gain}>{after.MaxAP}</color>";
+        ApText.Text = $"{Term.Shared.Max.GetTerm()} {before.MaxAP} {Term.Shared.RightArrow.GetTerm()} <color={gain}>{after.MaxAP}</color>";
         JobPointText.Text = $"<color={gain}>{jobPoints:#,0}</color>";
         CurrentApText.Text = player.UserAp.Ap > player.MaxAp ? $"<color={SolvaneColor.UIFontColor.OrangeForLight.ConvertColorCode()}>{player.UserAp.Ap}</color> / {player.MaxAp}" : $"{player.UserAp.Ap} / {player.MaxAp}";
         MaxApUpDisp.Show(after.MaxAP > before.MaxAP);

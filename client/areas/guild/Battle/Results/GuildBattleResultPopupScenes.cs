@@ -44,7 +44,6 @@ public sealed class GuildBattleGoisuResultPopupScene : ShowingPopupSceneBase<Gui
     {
         base.OnReady(options);
         (avatar.Greeting, avatar.JobId) = (AvatarActionState.Glad, ApplicationContext.Current.User.UserStatusInfo.DisplayJobId.Value);
-        list.StampAsync().Beside(this);
     }
 
     public override IObservable<Unit> Leave(NavigationOptions options)
