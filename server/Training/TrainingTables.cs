@@ -24,9 +24,6 @@ internal sealed class TrainingLessonRow
     /// <summary>On the player's buttons, in their order.</summary>
     public int[] SkillIds { get; set; } = [];
 
-    /// <summary>Whoever has used none of these hasn't learned the lesson, even if the others have won. Empty where any skill will do.</summary>
-    public int[] TaughtSkillIds { get; set; } = [];
-
     /// <summary>The mercenaries beside the player.</summary>
     public int[] CompanionIds { get; set; } = [];
 

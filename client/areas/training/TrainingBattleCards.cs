@@ -130,19 +130,15 @@ public sealed class TrainingBattleUnitPresenter : SolvanePresenterBase<TrainingB
         TrainingBattleStartButton.SubscribeClick(sceneSharedParamter.CanUserInput, () => Challenge(unit)).AddTo(LifetimeDisposables);
     }
 
-    private static IObservable<Unit> Challenge(TrainingBattleUnit unit)
-    {
-        SolvaneAudioPlayer.SE.Play("SE_0000");
-        return NavigationService.Current
-            .PopupAsync<bool>(new OkCancelPopUpSceneArgs
-            {
-                Title = unit.Name,
-                Body = unit.Desc,
-                OkButtonText = Term.Other.Challenge.GetTerm(),
-                CancelButtonText = Term.Shared.Cancel.GetTerm(),
-            })
-            .SelectMany(isAccepted => isAccepted ? unit.StartTrainingBattle() : Observable.ReturnUnit());
-    }
+    private static IObservable<Unit> Challenge(TrainingBattleUnit unit) => NavigationService.Current
+        .PopupAsync<bool>(new OkCancelPopUpSceneArgs
+        {
+            Title = unit.Name,
+            Body = unit.Desc,
+            OkButtonText = Term.Other.Challenge.GetTerm(),
+            CancelButtonText = Term.Shared.Cancel.GetTerm(),
+        })
+        .SelectMany(isAccepted => isAccepted ? unit.StartTrainingBattle() : Observable.ReturnUnit());
 }
 
 public sealed class TrainingBattleRewardCollectionPresenter : RowListPresenter<TrainingBattleReward, TrainingBattleRewardPresenter>;

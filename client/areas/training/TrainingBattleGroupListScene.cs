@@ -20,6 +20,7 @@ public sealed class TrainingBattleGroupListSceneArgs(TrainingBattleResult? resul
 public sealed class TrainingBattleGroupListScene : CampSceneBase
 {
     private readonly TrainingBattleGroupList model = new();
+    private uint? owner;
 
     [Stored]
     public TrainingBattleGroupListPresenter TrainingBattleGroupListPresenter { get; set; } = null!;
@@ -54,7 +55,12 @@ public sealed class TrainingBattleGroupListScene : CampSceneBase
 
     protected override void InitializeCore() => TrainingBattleGroupListPresenter.Initialize(model, SceneShared);
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? model.Initialize() : Observable.ReturnUnit();
+    /// <summary>The groups change only with a battle, after which the scene is a new one, and with the player.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        var player = ApplicationContext.Current.Uid;
+        return owner == player ? Observable.ReturnUnit() : model.Initialize().Do(_ => owner = player);
+    }
 
     protected override void Fill(Arrival arrival)
     {

@@ -109,7 +109,8 @@ public sealed class TrainingBattleResultScene : CampSceneBase
         var args = (TrainingBattleResultSceneArgs)RawArg!;
         model = new(args);
         ApplicationContext.Current.User.ReplaceUserData(args.Response.SolvaneUserDataResponse);
-        return model.GroupMaster.BannerAsset.LoadSpriteAsync().Do(picture => HeaderImage.Sprite = picture).ToUnit();
+        return AssetDefinitions.Get<Sprite>("textures_quiz_assets_externalresources_textures_tutorial_quiz/panel_result").LoadAsync()
+            .Do(picture => HeaderImage.Sprite = picture).ToUnit();
     }
 
     protected override void Fill(Arrival arrival)

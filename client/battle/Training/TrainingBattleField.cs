@@ -72,12 +72,6 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
     /// <summary>The battle stands still until the user starts it.</summary>
     public IReadOnlyReactiveProperty<bool> IsSuspend => isSuspend;
 
-    /// <summary>Whether the user is asked to start it. What a held member resists takes the same place on the screen.</summary>
-    public IObservable<bool> IsAskingToStart => isSuspend
-        .Select(isSuspended => isSuspended ? FlagStreams.Any(AllMembers().Select(static member => member.ResistInfo.Visible)).Not().StartWith(true) : Observable.Return(false))
-        .Switch()
-        .DistinctUntilChanged();
-
     public IReadOnlyReactiveProperty<string> MyName => myName;
 
     public IReadOnlyReactiveProperty<string> OpponentName => opponentName;
@@ -246,7 +240,7 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
         if (!IsFinished)
         {
             state.Value = TrainingBattleFieldState.WaitingForSync;
-            RepeatSendSync(ServiceInvoker.IsConnected, () => Service.SyncAsync(new() { SyncType = syncType, SyncId = syncId }));
+            PulseSendSync(ServiceInvoker.IsConnected, () => Service.SyncAsync(new() { SyncType = syncType, SyncId = syncId }));
         }
     }
 

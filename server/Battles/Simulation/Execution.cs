@@ -346,7 +346,6 @@ internal sealed class Execution(Member executor, Skill skill)
 
     private void Count()
     {
-        executor.Tally.Skills.Add(skill.Master.CommandSkillId);
         executor.Tally.JobSkills += skill.Type is CommandSkillType.Job or CommandSkillType.JobOugi or CommandSkillType.Limitation ? 1 : 0;
         executor.Tally.SkillsInMode += executor.IsInMode ? 1 : 0;
         if (skill.Pauses)

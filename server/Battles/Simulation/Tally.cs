@@ -17,9 +17,6 @@ internal sealed class Tally
 
     public int Deaths { get; set; }
 
-    /// <summary>The skills that the member has used.</summary>
-    public HashSet<int> Skills { get; set; } = [];
-
     public int JobSkills { get; set; }
 
     public int SkillsInMode { get; set; }

@@ -65,9 +65,4 @@ internal sealed class TrainingBattles(
 /// <param name="Name">The battle's.</param>
 /// <param name="GroupName">That of the group it belongs to.</param>
 /// <param name="Enemies">In the order of their positions.</param>
-internal sealed record TrainingSetUp(TrainingLessonRow Lesson, string Name, string GroupName, EnemySpawn[] Enemies)
-{
-    /// <summary>After a victory: whoever lets others or auto fight, or has fallen meanwhile, has learned nothing.</summary>
-    public bool IsLearnedBy(BattlePlayer pupil) => pupil is { IsDown: false, Tally: { HasUsedAuto: false, Skills: var used } }
-        && (Lesson.TaughtSkillIds.Length > 0 ? used.Overlaps(Lesson.TaughtSkillIds) : used.Count > 0);
-}
+internal sealed record TrainingSetUp(TrainingLessonRow Lesson, string Name, string GroupName, EnemySpawn[] Enemies);

@@ -94,7 +94,7 @@ internal sealed class TrainingField : Field
         yield return AwaitStart();
         yield return Fight();
 
-        var isWon = !isRetired && Simulation.IsDown(BattleFieldSide.B) && setUp.IsLearnedBy(seat.Player);
+        var isWon = !isRetired && Simulation.IsDown(BattleFieldSide.B);
         var settled = settle(isWon);
         if (isWon)
         {

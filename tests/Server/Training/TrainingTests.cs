@@ -22,45 +22,10 @@ public sealed class TrainingTests : ServerTest
 
         Assert.All(parties, lesson =>
         {
-            var runs = Enumerable.Range(0, Runs).Select(seed => Fight(lesson.SetUp, TrainingField.CreateSimulation(lesson.SetUp, lesson.Party, book, seed))).ToArray();
+            var runs = Enumerable.Range(0, Runs).Select(seed => Fight(TrainingField.CreateSimulation(lesson.SetUp, lesson.Party, book, seed))).ToArray();
             Assert.InRange(runs.Count(static run => run.IsWon), Runs * 2 / 3, Runs);
             Assert.InRange(runs.Average(static run => run.Seconds), 20, 120);
         });
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public async Task What_auto_or_the_partners_have_won_is_not_passed(bool isAuto)
-    {
-        var battles = Get<TrainingBattles>();
-        var lesson = Get<TrainingTables>().TrainingLesson[0];
-        var party = await TurnOf(await JoinAsync(), player => battles.PartyOf(player, lesson));
-        bool? isPassed = null;
-        var field = new TrainingField(battles.SetUp(lesson), party, Get<BattleBook>(), seed: 1, isWon =>
-        {
-            isPassed = isWon;
-            return Task.FromResult(new TrainingBattleResultResponse());
-        });
-
-        field.Prepared(field.Seat);
-        (field.Seat.Player.IsOperated, field.Seat.Player.IsManuallyAuto) = (true, isAuto);
-        while (!field.IsClosed)
-        {
-            field.Start();
-            field.Step();
-            if (field.Seat.Player.Tally.HasUsedAuto == isAuto)
-            {
-                Array.ForEach([.. field.Simulation.Enemies], static enemy => enemy.Hurt(enemy.Hp, null, HpParameterChangeReason.Attack));
-            }
-
-            if (field.Seat.Question is { } question)
-            {
-                field.Answer(field.Seat, question.Type, question.Id);
-            }
-        }
-
-        Assert.Equal((true, false), (field.Simulation.IsDown(BattleFieldSide.B), isPassed));
     }
 
     [Fact]
@@ -92,7 +57,7 @@ public sealed class TrainingTests : ServerTest
         Assert.Null(await ann.Service<ITrainingBattle>().GetTrainingBattleGroupAsync(999).Reply);
     }
 
-    private static (bool IsWon, int Seconds) Fight(TrainingSetUp lesson, Simulation simulation)
+    private static (bool IsWon, int Seconds) Fight(Simulation simulation)
     {
         var pupil = simulation.Players.Last();
         pupil.IsOperated = true;
@@ -105,6 +70,6 @@ public sealed class TrainingTests : ServerTest
             simulation.TakeReport();
         }
 
-        return (simulation.IsDown(BattleFieldSide.B) && lesson.IsLearnedBy(pupil), simulation.Now / 1000);
+        return (simulation.IsDown(BattleFieldSide.B), simulation.Now / 1000);
     }
 }

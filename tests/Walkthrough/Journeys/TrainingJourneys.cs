@@ -155,7 +155,7 @@ internal sealed class TrainingJourneys : Journeys
         Cut(Field.ServiceInvoker.Channel);
         Assert.False(Field.IsInteractive.Value);
         Until(static () => Field.IsInteractive.Value);
-        Assert.False(Offers("auto"));
+        Assert.True(Offers("auto"));
         Tap("skill1");
         var (left, enemy) = (Field.RemainTime.Value, Field.Enemies.Members[0]);
         Until(() => Field.RemainTime.Value < left && enemy.CurrentHp.Value < enemy.MaxHp.Value, 30);

@@ -67,7 +67,7 @@ public sealed class TrainingBattleFieldPresenter : BattleFieldPresenterBase
     private void ObserveSuspension(SceneSharedParameters sceneShared)
     {
         BattleField.IsSuspend.WhenTrue().Subscribe(_ => playerIconEffect.Disposable = null).AddTo(LifetimeDisposables);
-        BattleField.IsAskingToStart.SubscribeToShow(StartTrainingBattleButton).AddTo(LifetimeDisposables);
+        BattleField.IsSuspend.SubscribeToShow(StartTrainingBattleButton).AddTo(LifetimeDisposables);
         StartTrainingBattleButton.SubscribeClick(sceneShared.CanUserInput, BattleField.StartTrainingBattle).AddTo(LifetimeDisposables);
     }
 

@@ -64,11 +64,11 @@ public sealed class TrainingBattleInfoPresenter : SolvanePresenterBase<TrainingB
         Lead(BackButton, TrainingBattleNavigateType.Back);
         Lead(ClearButton, TrainingBattleNavigateType.ClearResult);
         Lead(RetryButton, TrainingBattleNavigateType.Retry);
-        field.IsSuspend.Subscribe(isSuspended => HintButton.Interactable = isSuspended).AddTo(LifetimeDisposables);
-        field.IsAskingToStart.Subscribe(isAsking =>
+        field.IsSuspend.Subscribe(isSuspended =>
         {
-            SuspendPanel.Show(isAsking);
-            flash.Disposable = isAsking ? new TrainingBattleSuspendPanelFlashTimer().SetFlashTarget(SuspendPanel).Subscribe() : null;
+            HintButton.Interactable = isSuspended;
+            SuspendPanel.Show(isSuspended);
+            flash.Disposable = isSuspended ? new TrainingBattleSuspendPanelFlashTimer().SetFlashTarget(SuspendPanel).Subscribe() : null;
         }).AddTo(LifetimeDisposables);
         HintButton.SubscribeClick(canInput, information.ViewHint).AddTo(LifetimeDisposables);
         ResultPanel.Show(false);

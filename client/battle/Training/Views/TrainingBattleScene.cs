@@ -37,6 +37,6 @@ public sealed class TrainingBattleScene : BattleSceneBase<TrainingBattleField>
     {
         _battleMenuPresenter.Initialize(Field, SceneShared);
         BattleInfoPresenter.Initialize(Field, SceneShared);
-        FlagStreams.All(Field.Visual.ShowPauseMenuInSpectacle, Field.IsClearOrGameOver.Not()).SubscribeToShow(_battleMenuPresenter).AddTo(LifetimeDisposables);
+        Field.Visual.ShowPauseMenuInSpectacle.SubscribeToShow(_battleMenuPresenter).AddTo(LifetimeDisposables);
     }
 }
