@@ -14,7 +14,7 @@ public sealed class ContentTests : IDisposable
 {
     /// <summary>Buttons that cover a whole screen, and things that put on a show of their own when they are touched.</summary>
     private static readonly string[] silent =
-        ["skip", "next", "onward", "anywhere", "cover", "filter", "night", "gallery", "touch", "poke", "drum", "mode", "box1", "box2", "box3", "box4", "box5"];
+        ["skip", "next", "onward", "anywhere", "cover", "filter", "night", "gallery", "touch", "poke", "drum", "mode", "box", "box1", "box2", "box3", "box4", "box5"];
 
     /// <summary>Popups whose green button spends, destroys or decides something, or founds it before all is filled in. Who hurries on with Enter mustn't do so.</summary>
     private static readonly string[] dear =

@@ -55,6 +55,9 @@ public sealed class TutorialQuestBattleField : QuestBattleField, IHighlightingFi
     /// <summary>Those who join only when the first wave begins.</summary>
     public int[] RunAppearMemberIds => [.. MainLoop.Players.Where(static player => player.DelayAppear).Select(static player => player.Id)];
 
+    /// <summary>Stands over a battle that was skipped until its result is there.</summary>
+    public LoadingDisplay Loading { get; } = LoadingDisplay.GetDefault(immediately: true);
+
     /// <summary>Lets the late ones run in.</summary>
     public Func<IObservable<Unit>> OnTutorialChangeWaveAfter { get; set; } = static () => Observable.ReturnUnit();
 
@@ -75,22 +78,15 @@ public sealed class TutorialQuestBattleField : QuestBattleField, IHighlightingFi
     }
 
     /// <summary>
-    /// Leads to the result, or on to the tutorial's next step after a battle that has none. Who is refused a result takes the step again.
+    /// Leads to the result, behind which the tutorial goes on, or to its next step after a battle that has none. Who is refused a result takes the step again.
     /// The scene disposes the field on the way.
     /// </summary>
     public void FinishBattle()
     {
         var (tutorial, cover) = (ApplicationContext.Current.Tutorial!, LoadingDisplay.GetSceneChange());
         new SolvaneClient().TutorialQuest.GetTutorialQuestBattleResultAsync(master.TutorialQuestId)
-            .Do(result =>
-            {
-                IsLeaving = true;
-                if (result is not null)
-                {
-                    tutorial.EndMainTutorialStep();
-                }
-            })
-            .SelectMany(result => cover.Show().SelectMany(_ => result switch
+            .Do(_ => IsLeaving = true)
+            .SelectMany(result => Loading.Hide().SelectMany(_ => cover.Show()).SelectMany(_ => result switch
             {
                 not null => NavigationService.Current.ForceNavigateWithUnloadSelfAsync(new EmptySceneArgs { ActualSceneArgs = new QuestBattleResultSceneArgs(result, cover) { Party = GetLooks() } }),
                 _ when tutorial.IsMainTutorialEnd => tutorial.GoOn(),

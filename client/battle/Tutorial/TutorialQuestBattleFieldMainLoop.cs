@@ -13,7 +13,9 @@ namespace Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
 public class TutorialQuestBattleFieldMainLoop : DisposableLogicBase
 {
     private const int StepMilliseconds = 100;
-    private const int PauseSteps = 15;
+    private const int StepsBeforeStart = 30;
+    private const int StepsBeforeEnd = 60;
+    private const int SecondsToQuietMusic = 3;
     private const int TimeLimitSeconds = 999;
 
     private readonly TutorialQuestMasterResponse master;
@@ -43,7 +45,7 @@ public class TutorialQuestBattleFieldMainLoop : DisposableLogicBase
         BattleField.OnForceFinishCommand.Subscribe(_ =>
         {
             ForceFinishBattle();
-            SolvaneAudioPlayer.Music.Play("bgm024");
+            Observable.Timer(SecondsToQuietMusic).Subscribe(static _ => SolvaneAudioPlayer.Music.Play("bgm024"));
         }).AddTo(LifetimeDisposables);
         BattleField.IsTimerForceFrozen.Skip(1).Where(_ => State == QuestBattleFieldState.Battle)
             .Subscribe(_ => ServiceInvoker.Publish(BeginFrame().ToResponse())).AddTo(LifetimeDisposables);
@@ -86,6 +88,8 @@ public class TutorialQuestBattleFieldMainLoop : DisposableLogicBase
     public IEnumerable<TutorialBattleMember> AllMembers => Players.Concat<TutorialBattleMember>(CurrentWave.Enemyes);
 
     public bool LetsMembersChoose => BattleStatus is TutorialQuestBattleStatus.Free or TutorialQuestBattleStatus.IgnoreInput;
+
+    private bool IsLastWave => currentWaveIndex == Waves.Length - 1;
 
     private bool LetsTimePass => LetsMembersChoose || BattleStatus == TutorialQuestBattleStatus.IgnoreAllAction;
 
@@ -155,7 +159,7 @@ public class TutorialQuestBattleFieldMainLoop : DisposableLogicBase
     public void ForceFinishBattle()
     {
         RemoveAllActionQueue();
-        (BattleStatus, waitFrame, State) = (TutorialQuestBattleStatus.IgnoreAllAction, PauseSteps, Finished);
+        (BattleStatus, waitFrame, State) = (TutorialQuestBattleStatus.IgnoreAllAction, StepsBeforeEnd, Finished);
     }
 
     public QuestBattleJoinResult CreateJoinResult()
@@ -208,7 +212,7 @@ public class TutorialQuestBattleFieldMainLoop : DisposableLogicBase
             case Created when isStartedLoop:
                 // The field isn't told, or it would show the wait for other players.
                 ServiceInvoker.Publish(Player.ToSelfParameterResponse());
-                State = WaitingForStart;
+                (State, waitFrame) = (WaitingForStart, StepsBeforeStart);
                 break;
             case WaitingForStart or WaveChanging:
                 WaitStateChange(CurrentWave.Master.BeforEpisode is null ? QuestBattleFieldState.Battle : WaveBeforeEpisode, QuestBattleSyncType.WaveStart, CurrentWave.WaveId);
@@ -226,6 +230,7 @@ public class TutorialQuestBattleFieldMainLoop : DisposableLogicBase
                 EndWave();
                 break;
             case Winning:
+                waitFrame = StepsBeforeEnd;
                 WaitStateChange(Finished, QuestBattleSyncType.Winning, 0);
                 break;
             case Finished when !isFinished:
@@ -246,7 +251,7 @@ public class TutorialQuestBattleFieldMainLoop : DisposableLogicBase
 
     private void EndWave()
     {
-        var (wave, isLast) = (CurrentWave, currentWaveIndex == Waves.Length - 1);
+        var (wave, isLast) = (CurrentWave, IsLastWave);
         (isCurrentWaveStart, currentWaveIndex) = (false, isLast ? currentWaveIndex : currentWaveIndex + 1);
         WaitStateChange(isLast ? Winning : WaveChanging, wave.Master.AfterEpisode is null ? QuestBattleSyncType.WaveAfter : QuestBattleSyncType.WaveAfterEpisodeEnd, wave.WaveId);
     }
@@ -269,7 +274,8 @@ public class TutorialQuestBattleFieldMainLoop : DisposableLogicBase
         if (CurrentWave.IsFinished && State == QuestBattleFieldState.Battle)
         {
             Array.ForEach(Players, static player => player.ResetWaitingSkill());
-            (InteractiveTimeCounter.IsRunning, waitFrame, BattleField.ShowUseCommandMessage.Value) = (false, PauseSteps, false);
+            (InteractiveTimeCounter.IsRunning, BattleField.ShowUseCommandMessage.Value) = (false, false);
+            waitFrame = IsLastWave && CurrentWave.Master.AfterEpisode is null ? StepsBeforeEnd : 0;
             Enter(WaveEnding);
         }
     }

@@ -469,7 +469,7 @@ internal sealed class TutorialJourneys : Journeys
         var way = battle.MainLoop.BattleStatus switch
         {
             TutorialQuestBattleStatus.Free => $"skill{(move % 4) + 1}",
-            TutorialQuestBattleStatus.Message => "onward",
+            TutorialQuestBattleStatus.Message => "box",
             _ => "",
         };
         if (battle.MainLoop.BattleStatus >= TutorialQuestBattleStatus.WaitInputCommand && marked is not null)

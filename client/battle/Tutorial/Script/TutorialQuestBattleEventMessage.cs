@@ -8,14 +8,12 @@ public static class TutorialQuestBattleEventMessageGetter
 {
     private static readonly Dictionary<int, TutorialQuestBattleEventMessage> messages = new()
     {
-        [100] = new("燈樓街的那一夜", "在你來到山城之前，\n有位提燈人追上了偷燈的石獅。"),
         [101] = new("殲滅敵人", "使用技能，攻擊敵人", HideArrow: true),
         [102] = new("技能等候時間", "技能等候時間\n歸零時，技能發動!!"),
         [103] = new("擊破敵人", "使用技能打倒\n剩下的敵人!!"),
         [111] = new("無雙的發動", "使用角色技能時\n根據消耗的MP，TP會增加"),
         [112] = new("無雙的發動", "TP累積至{0}以上時\n發動無雙吧!!"),
         [113] = new("無雙的發動", "無雙發動中，技能發動的速度會變快!!\n連續發動技能，打倒敵人!!", HideArrow: true),
-        [114] = new("燈滅了", "石獅張開大口，把燈火吞了下去。\n提燈人的燈，也熄了。"),
         [201] = new("技能的發動", "發動角色技能\n需要消耗MP"),
         [202] = new("技能的發動", "注意MP殘量"),
         [203] = new("技能的發動", "所需的MP\n依技能不同有所差異"),
@@ -34,7 +32,6 @@ public static class TutorialQuestBattleEventMessageGetter
         [312] = new("指定的妨礙", "這個狀態下\n只能攻擊這個敵人"),
         [401] = new("召喚技能", "這裡被分配到的技能\n是名為召喚技能的強力技能"),
         [402] = new("召喚技能", "試著發動技能吧", HideArrow: true),
-        [403] = new("召喚技能", "這支隊伍和這一招\n都先借你用"),
         [411] = new("技能的妨礙", "再使用一次召喚技能吧", HideArrow: true),
         [412] = new("技能的妨礙", "敵人的「暈眩攻擊」\n妨礙了技能的發動!!"),
         [413] = new("技能的妨礙", "遭到「暈眩」時\n待發動的技能會全部取消"),

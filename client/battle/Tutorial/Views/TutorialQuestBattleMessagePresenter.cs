@@ -5,7 +5,7 @@ using Category = Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest.TutorialQuest
 
 namespace Solvane.Quorin.Areas.Battle.Presenters.TutorialQuest;
 
-/// <summary>What the script of a battle says and points at. A tap anywhere leads on, unless a pointer asks for a tap on something else.</summary>
+/// <summary>What the script of a battle says and points at. A tap on the box leads on, and one anywhere once an arrow has shown something.</summary>
 public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<TutorialQuestBattleField>
 {
     /// <summary>How near a hand comes to the middle of a figure, in pixels.</summary>
@@ -17,14 +17,11 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
     private const float SmallArrow = 0.7f;
     private const float GaugeSwell = 1.2f;
 
-    /// <summary>An arrow that bobs above something comes so near, and mustn't cover it.</summary>
-    private const float ArrowDip = 21;
-
     /// <summary>So far things sway before their markers come along, in pixels.</summary>
     private const float Sway = 8;
 
     private readonly TutorialMarkerState[] markerStates = [new(), new()];
-    private readonly ReactiveProperty<bool> isPointing = new(false);
+    private readonly ReactiveProperty<bool> takesTapsAnywhere = new(false);
     private TutorialQuestBattleField battle = null!;
     private readonly (SceneObject Thing, Vector2 Size)?[] marked = new (SceneObject, Vector2)?[2];
     private bool canInput;
@@ -73,7 +70,7 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
     [Stored]
     public Camera FieldCamera { get; set; } = null!;
 
-    /// <summary>Hides everything while a question lies over the battle.</summary>
+    /// <summary>Hides arrows and markers while a question lies over the battle.</summary>
     public ReactiveProperty<bool> HiddenEffect { get; } = new(false);
 
     public override void Initialize(TutorialQuestBattleField field, SceneSharedParameters sceneShared)
@@ -81,26 +78,20 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
         battle = field;
         foreach (var (presenter, state) in markerPresenters.Zip(markerStates))
         {
-            state.AnimationDirection.Value = TutorialMarkerAnimationDirection.RepeatReverseAuto;
             presenter.Initialize(state);
         }
 
         field.CurrentMessage.Select(Show).Switch().Subscribe(_ => canInput = true).AddTo(LifetimeDisposables);
-        field.CurrentMessage.CombineLatest(isPointing, static (message, isPointing) => message is { HideArrow: false } && !isPointing).Subscribe(wantsTap =>
-        {
-            Arrow.ShowInPlace(wantsTap);
-            _catchAllPanel.Show(wantsTap);
-        }).AddTo(LifetimeDisposables);
+        var wantsTap = field.CurrentMessage.Select(static message => message is { HideArrow: false });
+        FlagStreams.All(wantsTap, HiddenEffect.Not()).Subscribe(Arrow.ShowInPlace).AddTo(LifetimeDisposables);
+        FlagStreams.All(wantsTap, takesTapsAnywhere).SubscribeToShow(_catchAllPanel).AddTo(LifetimeDisposables);
         _catchAllPanel.SubscribeEachTap(sceneShared.CanUserInput, Tap).AddTo(LifetimeDisposables);
+        ParentPanel.GetComponent<Button>()!.SubscribeEachTap(sceneShared.CanUserInput, Tap).AddTo(LifetimeDisposables);
         field.OnMarkerStateChange.Subscribe(SetMarkerState).AddTo(LifetimeDisposables);
-        HiddenEffect.Subscribe(isHidden =>
+        HiddenEffect.Subscribe(isHidden => Array.ForEach(markerPresenters, marker => marker.GetComponentInParent<Canvas>()?.enabled = !isHidden)).AddTo(LifetimeDisposables);
+        field.CurrentMessage.Subscribe(message =>
         {
-            this.ShowInPlace(!isHidden);
-            Array.ForEach(markerPresenters, marker => marker.GetComponentInParent<Canvas>()?.enabled = !isHidden);
-        }).AddTo(LifetimeDisposables);
-        field.CurrentMessage.CombineLatest(HiddenEffect, static (message, isHidden) => message is not null && !isHidden).Subscribe(speaks =>
-        {
-            var isDark = speaks && !field.MainLoop.LetsMembersChoose;
+            var isDark = message is not null && !field.MainLoop.LetsMembersChoose;
             fieldShade.SetActive(isDark);
             panelShade.Show(isDark);
         }).AddTo(LifetimeDisposables);
@@ -119,7 +110,12 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
             .Select(static entry => entry.Target)
             .FirstOrDefault();
         var state = markerStates[index];
-        (isPointing.Value, state.Enabled.Value) = (marker.MarkerKind == TutorialMarkerKind.Pointer, target is not null);
+        state.Enabled.Value = target is not null;
+        if (marker.MarkerKind is { } kind)
+        {
+            takesTapsAnywhere.Value = kind == TutorialMarkerKind.Arrow;
+        }
+
         marked[index] = null;
         if (target is not null)
         {
@@ -127,9 +123,10 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
             var size = SizeOf(target, marker);
             marked[index] = (target, isFriend
                 ? size with { Y = Math.Max(size.Y, MarkerSize) }
-                : new(Math.Max(size.X, MarkerSize), size.Y + (marker.MarkerKind == TutorialMarkerKind.Arrow ? 2 * ArrowDip : 0)));
+                : size with { X = Math.Max(size.X, MarkerSize) });
             FollowMarked();
             (state.Position.Value, state.Rotation.Value) = isFriend ? (TutorialMarkerPosition.Left, 90) : (TutorialMarkerPosition.Top, 0);
+            state.AnimationDirection.Value = marker is { TargetDetailCategory: Category.mode, MarkerKind: TutorialMarkerKind.Pointer } ? TutorialMarkerAnimationDirection.RepeatReverseAuto : TutorialMarkerAnimationDirection.None;
             state.MarkerScale.Value = marker.IsSmall ? SmallArrow : 1;
             state.Kind.Value = marker.MarkerKind == TutorialMarkerKind.Pointer && PlaceOf(target).X > Screen.Size.X - MarkerSize ? TutorialMarkerKind.PointerWithoutBalloon : marker.MarkerKind!.Value;
             state.TargetElement.Value = frames[index].GetComponentsInChildren<UIElement>().Last();

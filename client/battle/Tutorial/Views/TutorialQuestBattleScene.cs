@@ -59,12 +59,12 @@ public sealed class TutorialQuestBattleScene : QuestBattleScene
         var question = new OkCancelPopUpSceneArgs { Title = "跳過", Body = "要跳過新手教學嗎？", OkButtonText = Term.Shared.OK.GetTerm(), CancelButtonText = Term.Shared.Cancel.GetTerm() };
         return NavigationService.Current.NavigateWithWaitResultAsync<bool>(question, keepCurrentScene: true).Do(isOk =>
         {
-            (_messagePresenter.HiddenEffect.Value, Model.IsTimerForceFrozen.Value) = (isOk, false);
+            (_messagePresenter.HiddenEffect.Value, Model.IsTimerForceFrozen.Value) = (false, false);
             if (isOk)
             {
-                // The battle still runs to its end. Its last steps are nobody's business.
-                LoadingDisplay.GetSceneChange().Show().Subscribe();
+                forceFinishButton.Show(false);
                 Model.OnForceFinishCommand.OnNext(Unit.Default);
+                Model.Loading.Show().Subscribe();
             }
         }).ToUnit();
     }
