@@ -164,7 +164,7 @@ public sealed class ColosseumEnemyBattleField : ColosseumBattleField<ColosseumEn
         if (!IsFinished)
         {
             state.Value = ColosseumEnemyBattleFieldState.WaitingForSync;
-            RepeatSendSync(ServiceInvoker.IsConnected, () => Service.SyncAsync(request));
+            PulseSendSync(ServiceInvoker.IsConnected, () => Service.SyncAsync(request));
         }
     }
 }

@@ -31,7 +31,6 @@ public sealed class ColosseumPlayerBattleField
     private const int FirstMaskId = 19020010;
     private const int MaskIdStep = 10;
     private const double LastSkillSeconds = 6;
-    private const double PatienceSeconds = 3;
     private const double SyncPatienceSeconds = 60;
 
     private readonly ReactiveProperty<ColosseumPlayerBattleFieldState> state = new(ColosseumPlayerBattleFieldState.Created);
@@ -48,8 +47,6 @@ public sealed class ColosseumPlayerBattleField
     {
         ServiceInvoker = serviceInvoker;
         CanResurrection = Latest(RemainResurrectCount.Select(static count => count > 0));
-        IsWaitingForOpponent = Latest(IsJoinCompleted.WhenTrue().Delay(PatienceSeconds)
-            .SelectMany(_ => state.Select(static present => present == ColosseumPlayerBattleFieldState.Created)));
         Own(switchWait);
         On(state, value => CommonState.Value = (int)value);
         On(Vital(Service.OnBattleFrameProcessed()), OnBattleFrameProcessed);
@@ -90,9 +87,6 @@ public sealed class ColosseumPlayerBattleField
     public override IReadOnlyReactiveProperty<int?> CurrentSwitchReserveMemberId => switchMemberId;
 
     public IReadOnlyReactiveProperty<bool> CanResurrection { get; }
-
-    /// <summary>The player has been ready for a moment, and the server doesn't begin without the other.</summary>
-    public IReadOnlyReactiveProperty<bool> IsWaitingForOpponent { get; }
 
     public IReadOnlyReactiveProperty<int> RemainResurrectCount => MyColosseumSide.RemainResurrectCount;
 

@@ -72,6 +72,7 @@ public abstract class ColosseumBattleFieldPresenterBase<TField, TFrameResponse> 
     /// <summary>It goes on to its end even if the battle no longer waits for it.</summary>
     private IObservable<Unit> OnBattleStart(LoadingDisplay loadingDisplay)
     {
+        Background.SceneObject.SetActive(false);
         HideOpponents();
         foreach (var (party, root) in Runners)
         {
@@ -91,6 +92,7 @@ public abstract class ColosseumBattleFieldPresenterBase<TField, TFrameResponse> 
             }
 
             BackgroundEffect.Remove();
+            Background.SceneObject.SetActive(true);
         }).SelectMany(_ => AppearOpponentsAsync()).Do(_ =>
         {
             FrontEffect.PlayBattleStart();

@@ -118,7 +118,7 @@ public sealed class PlayerSwitchButtonPresenter : SolvanePresenterBase<Player>
             return;
         }
 
-        field.EnableTargetCursor.Subscribe(Button.SceneObject.SetActive).AddTo(LifetimeDisposables);
+        Button.SceneObject.SetActive(true);
         Button.SubscribeClick(sceneShared.CanUserInput, () => field.ReserveSwitchOperationPlayer(member.Id)).AddTo(LifetimeDisposables);
         var isReserved = field.CurrentSwitchReserveMemberId.Select(id => id == member.Id);
         field.OnPlayerSwitchWaitRemainSecondsChanged()

@@ -47,32 +47,10 @@ public abstract class ColosseumBattleSceneBase<TField, TFrameResponse> : BattleS
         BattleInfoPresenter.Initialize(Field, SceneShared);
         _operationPanelPresenter.Initialize(Field, SceneShared);
         OperationPanelButton.SubscribeTap(CanUserInput, () => Field.BattleVisual.UpdateOperationPanelVisiblity(true)).AddTo(LifetimeDisposables);
-        Field.CanOperateMenu.CombineLatest(Field.Visual.ShowCommandPanelOverlay, static (canOperate, isOpen) => canOperate && !isOpen)
-            .SubscribeToShow(OperationPanelButton).AddTo(LifetimeDisposables);
         Field.Visual.ShowPauseMenuInSpectacle.SubscribeToShow(_battleMenuPresenter).AddTo(LifetimeDisposables);
     }
 }
 
-public sealed class ColosseumPlayerBattleScene : ColosseumBattleSceneBase<ColosseumPlayerBattleField, ColosseumPlayerBattleFrameResponse>
-{
-    /// <summary>Tells for whom the duel waits, in place of the loading display.</summary>
-    [Stored]
-    public UIElement WaitingPanel { get; private set; } = null!;
-
-    [Stored]
-    public TextElement WaitingText { get; private set; } = null!;
-
-    [Stored]
-    public Button GiveUpButton { get; private set; } = null!;
-
-    protected override void InitializeViews()
-    {
-        base.InitializeViews();
-        WaitingText.Text = $"正在等待{Field.OpponentName.Value}進場";
-        Field.IsWaitingForOpponent.SubscribeToShow(WaitingPanel).AddTo(LifetimeDisposables);
-        Field.IsWaitingForOpponent.WhenTrue().SelectMany(_ => LoadingDisplay.Hide()).Subscribe().AddTo(LifetimeDisposables);
-        BindClick(GiveUpButton, Field.Exit);
-    }
-}
+public sealed class ColosseumPlayerBattleScene : ColosseumBattleSceneBase<ColosseumPlayerBattleField, ColosseumPlayerBattleFrameResponse>;
 
 public sealed class ColosseumEnemyBattleScene : ColosseumBattleSceneBase<ColosseumEnemyBattleField, ColosseumEnemyBattleFrameResponse>;

@@ -35,8 +35,8 @@ public sealed class ColosseumPlayerBattleFieldPresenter : ColosseumBattleFieldPr
     {
         AddParty(EnemyParty);
         Stage.GoisuPointLineFeedPresenter.SetPointAlphaSyncFeedLine(!BattleField.EnableGoisu);
-        _commandPanelOverlapPanel.Show(!BattleField.IsActiveCommandPanel.Value);
-        BattleField.IsActiveCommandPanel.Skip(1).Select(isActive => isActive ? OpenGate() : CloseGate()).Switch().Subscribe().AddTo(LifetimeDisposables);
+        _commandPanelOverlapPanel.Show(true);
+        BattleField.IsActiveCommandPanel.Select(isActive => isActive ? OpenGate() : CloseGate()).Switch().Subscribe().AddTo(LifetimeDisposables);
         BattleField.OnNotifyFrontEffect.Where(_ => BattleField.TimeLimit?.IsTimedOut.Value != true)
             .Select(FrontEffect.PlayColosseumFrontEffectByResponse).Concat().Subscribe().AddTo(LifetimeDisposables);
         return EnemyParty.InitializeAsync(BattleField.EnemyParty, FieldCamera, this);
