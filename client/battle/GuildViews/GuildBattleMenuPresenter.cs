@@ -23,7 +23,11 @@ public sealed class GuildBattleMenuPresenter : BattleMenuPresenterBase<IGuildFie
         Initialize(field.Field, field.AwayRequest, sceneShared);
         IsOpen.Select(isShown => isShown ? "選單" : field.GuildName).SubscribeToText(_myPartyNameText).AddTo(LifetimeDisposables);
         _battleDetailButton.Show(SituationButton is not null);
-        _battleDetailButton.SubscribeTap(sceneShared.CanUserInput, () => SituationButton!.Show(true)).AddTo(LifetimeDisposables);
+        _battleDetailButton.SubscribeTap(sceneShared.CanUserInput, () =>
+        {
+            TapSound.Play();
+            SituationButton!.Show(true);
+        }).AddTo(LifetimeDisposables);
     }
 
     /// <summary>The chat closes itself.</summary>

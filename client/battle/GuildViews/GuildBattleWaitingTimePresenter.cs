@@ -10,10 +10,6 @@ public sealed class GuildBattleWaitingTimePresenter : SolvanePresenterBase<Guild
 {
     private const float OutlineAlpha = 0.25f;
 
-    /// <summary>Gives way to what a held member resists.</summary>
-    [Stored]
-    private UIElement content = null!;
-
     [Stored]
     private ImagePanel _waitingTimePanel = null!;
 
@@ -35,7 +31,6 @@ public sealed class GuildBattleWaitingTimePresenter : SolvanePresenterBase<Guild
             _waitingBattleText.EffectColor = _waitingBattleText2.EffectColor = color.WithAlpha(color.A * OutlineAlpha);
         }
 
-        FlagStreams.Any(args.Field.Field.AllMembers().Select(static member => member.ResistInfo.Visible)).Not().SubscribeToShowInPlace(content).AddTo(LifetimeDisposables);
         args.Field.WaitingTime.OnRemainSecondsChanged().SubscribeToText(_waitingTimeText, invalidateMeasureOnChange: false).AddTo(LifetimeDisposables);
     }
 }

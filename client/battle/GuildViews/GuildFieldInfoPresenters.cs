@@ -19,7 +19,7 @@ namespace Solvane.Quorin.Areas.Battle.Presenters.Guild
 
         public override void Initialize(TField field, SceneSharedParameters sceneShared)
         {
-            _fieldTypeText.Text = field.FieldType.FieldName();
+            _fieldTypeText.Text = field.FieldType.ToFieldName();
 
             // The limit runs on its own; the server sets it right when the fight begins.
             field.TimeLimit.OnRemainSecondsChanged().Where(_ => field.WaitingTime.Remain <= 0).StartWith((int)MathF.Ceiling(field.TimeLimit.Remain))
@@ -44,7 +44,7 @@ namespace Solvane.Quorin.Areas.Battle.Presenters.Guild
         {
             base.Initialize(field, sceneShared);
             _enemyPartyNameText.Text = field.EnemyParty.GuildName;
-            SegmentText.Text = $"第{field.JoinResponse.Field.BattleNo}戰／";
+            SegmentText.Text = $"/第{field.JoinResponse.Field.BattleNo}戰";
             field.SituationStateForHeader.Where(static state => state != GuildBattleSituationState.None)
                 .Select(state => _situationSprites[(int)state - 1]).SubscribeToImage(_situationImage).AddTo(LifetimeDisposables);
         }
@@ -60,7 +60,7 @@ namespace Assets.Scripts.Areas.Battle.Presenters.Ragnarok
         public override void Initialize(RagnarokBattleField field, SceneSharedParameters sceneShared)
         {
             base.Initialize(field, sceneShared);
-            field.IsFirstSegment.SubscribeToText(SegmentText, static isFirst => isFirst ? "前半戰／" : "後半戰／").AddTo(LifetimeDisposables);
+            field.IsFirstSegment.SubscribeToText(SegmentText, static isFirst => isFirst ? "/前半戰" : "/後半戰").AddTo(LifetimeDisposables);
         }
     }
 }

@@ -56,7 +56,7 @@ internal sealed class GuildFields(
         var (rank, power) = (companions.RankOf(battle.Sides.SelectMany(static side => side.Places)), forecast.CompanionPowerOf(battle));
         return GuildBattleConstants.AllFieldTypes[..battle.FieldCount].ToDictionary(static type => type, type =>
         {
-            var members = companions.Fill(rank, power, Array.ConvertAll(battle.Sides, side => Array.FindAll(side.Places, place => place.Field == type)));
+            var members = companions.Fill((battle.MatchId * 100) + (battle.BattleNo * 10) + (int)type, rank, power, Array.ConvertAll(battle.Sides, side => Array.FindAll(side.Places, place => place.Field == type)));
             return battle.Sides.Zip(members, static (side, members) => new GuildLineup(side, members)).ToArray();
         });
     }

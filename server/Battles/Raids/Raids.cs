@@ -35,7 +35,7 @@ internal sealed class Raids(
         rooms.SetMembers(room, places.Select(static place => place.Uid), guild.Name);
         fields.Open(new RaidField(
             new(guild.Id, guild.Name, places),
-            companions.Fill(rank, leastPower: 0, places)[0].Select(static member => member.Loadout),
+            companions.Fill(random.Next(), rank, leastPower: 0, places)[0].Select(static member => member.Loadout),
             tables.RaidWave,
             rank,
             book,

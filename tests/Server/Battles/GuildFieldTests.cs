@@ -56,7 +56,7 @@ public sealed class GuildFieldTests : FieldTest
         var ann = await EnterGuildAsync();
         await TurnOf(ann.Game, _ =>
         {
-            var fields = Enumerable.Range(0, 20).Select(_ => Get<Companions>().Fill(1, 0, [], []).SelectMany(static side => side).Select(static member => member.Loadout).ToArray()).ToArray();
+            var fields = Enumerable.Range(0, 20).Select(seed => Get<Companions>().Fill(seed, 1, 0, [], []).SelectMany(static side => side).Select(static member => member.Loadout).ToArray()).ToArray();
 
             Assert.All(fields, static hired => Assert.Distinct(hired.Select(static loadout => loadout.Name)));
             Assert.All(
