@@ -1,3 +1,4 @@
+using Solvane.Server.Battles;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Server;
@@ -6,7 +7,12 @@ internal sealed class Quest(Session session, EventQuests events, QuestFares fare
 {
     public UserQuestStatusResponse[] GetUserQuestStatusesAsync() => QuestStatuses.Of(session.Player);
 
-    public EventQuestGroupMasterResponse[] GetEventQuestsAsync() => fares.Show(session.Player);
+    /// <summary>The game asks for them when the player leaves a battle's result.</summary>
+    public EventQuestGroupMasterResponse[] GetEventQuestsAsync()
+    {
+        QuestResults.PutAway(session.Player, session.ConnectionId);
+        return fares.Show(session.Player);
+    }
 
     public EventQuestUnlockStatusResponse[] GetEventQuestUnlockStatusesAsync(int questId, QuestDifficulty difficulty) => events.UnlockStatusesOf(session.Player, new(questId, difficulty));
 

@@ -66,13 +66,16 @@ internal sealed record QuestOutcome(QuestBattle Battle, uint[] Uids, BattleLeave
 /// <summary>The last person has left a quest battle.</summary>
 internal sealed record QuestBattleOver(QuestBattle Battle, bool IsWon);
 
-/// <summary>A person's quest battle that isn't over, and the result that they haven't seen.</summary>
+/// <summary>A person's quest battle that isn't over, and the last result until they have seen it.</summary>
 internal sealed class BattleLog
 {
     public QuestBattle? Running { get; set; }
 
     /// <summary>The record in its wire form, without the parts that describe the player.</summary>
     public byte[]? Result { get; set; }
+
+    /// <summary>The run of the game that has got the result, and may not have shown it yet.</summary>
+    public string? ResultReader { get; set; }
 }
 
 internal static class PlayerBattles

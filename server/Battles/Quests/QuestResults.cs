@@ -37,6 +37,7 @@ internal sealed class QuestResults(
     /// <summary>Also for battles that a client has fought by itself.</summary>
     public void Grant(Player player, QuestOutcome outcome)
     {
+        (player.Battles.Result, player.Battles.ResultReader) = (null, null);
         var battle = outcome.Battle;
         var entrant = battle.Party.First(entrant => entrant.Uid == player.Uid);
         if (outcome.Reason is { } reason && !reason.HasReward())
@@ -57,16 +58,29 @@ internal sealed class QuestResults(
         player.Battles.Result = Payload.Serialize(result);
     }
 
-    /// <summary>The unseen result, once, with the player as they are now. Without one, a record that isn't valid.</summary>
-    public BattleResultResponse HandOver(Player player)
+    /// <summary>
+    /// The unseen result, with the player as they are now. Without one, a record that isn't valid. Each run of the game gets it once; it stays
+    /// for the next one until <see cref="PutAway"/>, as this one may end before the player has seen it.
+    /// </summary>
+    /// <param name="run">The connection of the game that asks.</param>
+    public BattleResultResponse HandOver(Player player, string run)
     {
-        if (player.Battles.Result is not { } stored)
+        if (player.Battles.Result is not { } stored || player.Battles.ResultReader == run)
         {
             return new();
         }
 
-        player.Battles.Result = null;
+        player.Battles.ResultReader = run;
         return Complete(player, Payload.Deserialize<BattleResultResponse>(stored));
+    }
+
+    /// <summary>Whoever got the result goes on to something else.</summary>
+    public static void PutAway(Player player, string run)
+    {
+        if (player.Battles.ResultReader == run)
+        {
+            (player.Battles.Result, player.Battles.ResultReader) = (null, null);
+        }
     }
 
     /// <summary>Adds the player as they are now.</summary>
