@@ -3,7 +3,7 @@ using Solvane.Share.Logics;
 namespace Solvane.Server.Battles;
 
 /// <summary>Readies people and residents for a quest's party.</summary>
-internal sealed class Entrants(QuestBook book, Loadouts loadouts, QuestFares fares, Residents residents, Ranks ranks, PartyRooms rooms, BattleFields fields, Random random)
+internal sealed class Entrants(Loadouts loadouts, QuestFares fares, Residents residents, Ranks ranks, PartyRooms rooms, BattleFields fields, Random random)
 {
     /// <summary>A resident who helps is this much stronger than advised at most, in percent, so that there is something left to do.</summary>
     private const int StrongestHelp = 120;
@@ -23,7 +23,7 @@ internal sealed class Entrants(QuestBook book, Loadouts loadouts, QuestFares far
     /// <param name="quest">May limit the deck's power.</param>
     /// <param name="place">From 0.</param>
     /// <param name="fare">None for a resident.</param>
-    /// <param name="isAuto">Whether they like to begin with auto. A mission that auto would spoil goes first.</param>
+    /// <param name="isAuto">Whether they like to begin with auto.</param>
     public Entrant Of(Player player, Deck deck, BattleQuest quest, int place, QuestFare? fare, bool isAuto)
     {
         var loadout = loadouts.Of(player, deck);
@@ -37,7 +37,7 @@ internal sealed class Entrants(QuestBook book, Loadouts loadouts, QuestFares far
             Fare = fare,
             DeckId = deck.Id,
             Level = ranks.Of(player).Level,
-            IsAuto = fare is null || (isAuto && !IsHandWanted(player, quest.Key)),
+            IsAuto = fare is null || isAuto,
         };
     }
 
@@ -54,7 +54,4 @@ internal sealed class Entrants(QuestBook book, Loadouts loadouts, QuestFares far
             ? Of(chosen, chosen.DeckOf(chosen.Role), quest, QuestParties.PlaceOf(quest, chosen.Role), fare: null, isAuto: true)
             : null;
     }
-
-    private bool IsHandWanted(Player player, QuestKey quest) => book.MissionsOf(quest).Any(mission =>
-        mission.MissionConditionCategory == QuestMissionConditionCategory.ClearWithoutAutoMode && player.ProgressOf(quest)?.Missions.Contains(mission.Order) != true);
 }
