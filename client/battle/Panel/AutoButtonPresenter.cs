@@ -14,7 +14,11 @@ public sealed class AutoButtonPresenter : SolvanePresenterBase<CurrentPlayer>
 
     public override void Initialize(CurrentPlayer player, SceneSharedParameters sceneShared)
     {
-        _autoBattleButton.OnClickAsObservable().WithoutDoubles().Subscribe(_ => player.ToggleAuto()).AddTo(LifetimeDisposables);
+        _autoBattleButton.OnClickAsObservable().WithoutDoubles().Subscribe(_ =>
+        {
+            TapSound.Play();
+            player.ToggleAuto();
+        }).AddTo(LifetimeDisposables);
         player.BattleField.CanOperateAuto.Subscribe(isAllowed => _autoBattleButton.Interactable = isAllowed).AddTo(LifetimeDisposables);
         player.IsAuto.SubscribeToShow(_autoButtonEffect).AddTo(LifetimeDisposables);
     }

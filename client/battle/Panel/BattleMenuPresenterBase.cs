@@ -31,12 +31,13 @@ public abstract class BattleMenuPresenterBase<TField> : SolvanePresenterBase<TFi
         var canInput = sceneShared.CanUserInput;
         new CompositeDisposable(
             IsOpen.SubscribeToShow(_basePanel),
-            battle.CanOperateMenu.Subscribe(canOperate => (_menuButton.Interactable, IsOpen.Value) = (canOperate, canOperate && IsOpen.Value)),
+            FlagStreams.All(battle.CanOperateMenu, battle.IsClearOrGameOver.Not()).Subscribe(canOperate => (_menuButton.Interactable, IsOpen.Value) = (canOperate, canOperate && IsOpen.Value)),
             _menuButton.SubscribeTap(canInput, Toggle),
             _filter.SubscribeTap(canInput, () => IsOpen.Value = false),
             _exitButton.SubscribeClick(canInput, () =>
             {
                 battle.CloseLongPressInvokedStuff(battle.FriendSide.Members, battle.EnemySide.Members);
+                TapSound.Play();
                 return exit();
             }),
             sceneShared.TriggerBroker.Register(SolvaneSceneBase.GlobalBackInvoked, _ => Observable.ReturnUnit().Do(_ => Back()))).AddTo(LifetimeDisposables);
@@ -46,6 +47,7 @@ public abstract class BattleMenuPresenterBase<TField> : SolvanePresenterBase<TFi
     {
         if (battle.CanOperateMenu.Value)
         {
+            TapSound.Play();
             IsOpen.Value = !IsOpen.Value;
         }
     }

@@ -19,7 +19,7 @@ public sealed class BubbleTests
 
     public BubbleTests() => TermCache.Instance.Load();
 
-    /// <summary>Times are in tenths of a second; words that are no automatic line are written by the player. "skill" is one that is used.</summary>
+    /// <summary>Times are in tenths of a second; words that are no automatic line are written by the player.</summary>
     [Theory]
     [InlineData("0 hello", "0 hello, 30 closed")]
     [InlineData("0 hello, 5 again", "0 hello, 5 again, 35 closed")]
@@ -31,8 +31,6 @@ public sealed class BubbleTests
     [InlineData("0 hurt, 0 kill", "0 hurt, 6 kill, 30 closed")]
     [InlineData("0 hurt, 0 kill, 0 kill", "0 hurt, 6 kill, 30 closed")]
     [InlineData("0 hurt, 1 win", "0 hurt, 1 win, 31 closed")]
-    [InlineData("0 hurt, 10 skill, 11 kill", "0 hurt, 10 closed, 11 kill, 41 closed")]
-    [InlineData("0 hello, 10 skill", "0 hello, 30 closed")]
     public void A_bubble_shows_what_matters_most(string arrivals, string expected)
     {
         var (seen, tick) = (new List<string>(), 0);
@@ -43,12 +41,6 @@ public sealed class BubbleTests
         {
             foreach (var text in lines[tick])
             {
-                if (text == "skill")
-                {
-                    schedule.MakeRoom();
-                    continue;
-                }
-
                 var isAutomatic = automaticLines.TryGetValue(text, out var type);
                 schedule.Receive(new(isAutomatic ? BattleAvatarMessageType.AutoSerif : BattleAvatarMessageType.NormalChat, new() { Text = text }, isAutomatic ? type : null), tick / 10.0);
             }

@@ -16,7 +16,6 @@ namespace Walkthrough;
 internal sealed class CommandPanelJourneys : Journeys
 {
     private const int PlainQuest = 10101;
-    private const int QuestByHand = 101010403;
     private const int Taunt = 3010010;
     private const int Stone = 4010010;
 
@@ -144,23 +143,6 @@ internal sealed class CommandPanelJourneys : Journeys
         Until(static () => Battle.IsInteractive.Value);
         FillTp();
         Until(() => mode.BattleMember.IsInMode.Value);
-    }
-
-    [Journey]
-    public void Auto_waits_for_a_mission_and_its_button_says_so()
-    {
-        QuestBattleUser.IsAuto = true;
-        Fight(QuestByHand, QuestDifficulty.Normal);
-        Assert.False(Me.IsAuto.Value);
-        Read("不使用自動戰鬥");
-        Look("by-hand");
-
-        Tap("auto");
-        Until(static () => !Shows("不使用自動戰鬥"));
-        Assert.True(Me.IsAuto.Value);
-        Tap("auto");
-        Until(static () => !Me.IsAuto.Value);
-        Assert.False(Shows("不使用自動戰鬥"));
     }
 
     [Journey]

@@ -37,9 +37,6 @@ public sealed class FireSupportSkillsPresenter : TalmetBehaviour
     private readonly List<PooledObject<FireSupportSkillItemPresenter>> items = [];
     private readonly Subject<Unit> allFinished = new();
 
-    /// <summary>Up to here the member's newer batches have pushed this one.</summary>
-    private float floor;
-
     public IObservable<Unit> AllFinished => allFinished;
 
     /// <summary>The lowest number that no other batch of the member has.</summary>
@@ -60,7 +57,6 @@ public sealed class FireSupportSkillsPresenter : TalmetBehaviour
     {
         var others = Transform.Parent!.GetComponentsInChildren<FireSupportSkillsPresenter>().Where(other => other != this).ToList();
         Group = Enumerable.Range(0, others.Count + 1).First(group => others.TrueForAll(other => other.Group != group));
-        floor = float.MinValue;
         StartTime = others.Select(static other => other.StartTime + GroupTimeLag).Append(Time.Now).Max()
             + (Group > 0 && Group % MaxDisplayGroupCount == 0 ? GroupSetTimeLag : 0);
         args.Skills.Select(skill => Observable.Defer(args.ItemFactory).Do(item =>
@@ -75,7 +71,7 @@ public sealed class FireSupportSkillsPresenter : TalmetBehaviour
     {
         var seconds = (float)(Time.Now - StartTime);
         var shared = 1 - ((seconds - ((items.Count - 1) * ItemLag) - StaySeconds) / FadeOutSeconds);
-        var (corner, top) = (groupStep * (Group % MaxDisplayGroupCount), floor);
+        var (corner, top) = (groupStep * (Group % MaxDisplayGroupCount), float.MinValue);
         for (var i = items.Count - 1; i >= 0; i--)
         {
             var age = seconds - (i * ItemLag);
@@ -84,14 +80,6 @@ public sealed class FireSupportSkillsPresenter : TalmetBehaviour
             place.Y = Math.Max(place.Y, top);
             items[i].Value.Place(place, Math.Min(Math.Min(age / FadeInSeconds, early), shared));
             top = age >= SlideSeconds / 2 ? place.Y + LineHeight : top;
-        }
-
-        foreach (var sibling in Transform.Parent!.Children)
-        {
-            if (sibling.GetComponent<FireSupportSkillsPresenter>() is { } other && other.StartTime < StartTime)
-            {
-                other.floor = Math.Max(other.floor, top);
-            }
         }
 
         if (shared <= 0 && items.Count > 0)

@@ -5,7 +5,7 @@ namespace Solvane.Quorin.Areas.Battle.Presenters;
 /// <summary>The name of a skill on a ribbon in the colour of its category. The ribbon is as long as the name.</summary>
 public class SkillNameBanner : ScriptComponent
 {
-    private const float OutlineShade = 0.45f;
+    private const float OutlineShade = 0.65f;
 
     /// <summary>What the ribbon is longer than the name.</summary>
     [Stored]
@@ -21,13 +21,16 @@ public class SkillNameBanner : ScriptComponent
 
     public void ShowCommandSkillName(string commandSkillName, CommandSkillCategory skillCategory)
     {
-        var color = CommandSkillNameBack.Color = ColorOf(skillCategory);
-        (CommandSkillNameText.text, CommandSkillNameText.OutlineColor) = (commandSkillName, color * new Color(OutlineShade, OutlineShade, OutlineShade));
+        (CommandSkillNameBack.Color, CommandSkillNameText.OutlineColor) = ColorsOf(skillCategory);
+        CommandSkillNameText.text = commandSkillName;
         RectTransform.SetWidth(CommandSkillNameText.PreferredWidth + Margin);
         SceneObject.SetActive(true);
     }
 
-    protected virtual Color ColorOf(CommandSkillCategory category) => SolvaneColor.CommandSkillBackgroundMultiply.FromCategory(category);
+    protected virtual (Color Ribbon, Color Outline) ColorsOf(CommandSkillCategory category) => (
+        SolvaneColor.CommandSkillBackgroundMultiply.FromCategory(category),
+        (category == CommandSkillCategory.Weakening ? SolvaneColor.CommandSkillBackgroundOverlay.MagicalAttack : SolvaneColor.CommandSkillBackgroundOverlay.FromCategory(category))
+            * new Color(OutlineShade, OutlineShade, OutlineShade));
 }
 
 /// <summary>Names the secret art of a player while the field is dark.</summary>
@@ -40,5 +43,6 @@ public sealed class RoleSkillNamePresenter : SkillNameBanner
 /// <summary>Names the skill that a part of an enemy counts down to.</summary>
 public sealed class SkillCountSkillNamePresenter : SkillNameBanner
 {
-    protected override Color ColorOf(CommandSkillCategory category) => SolvaneColor.CommandSkillNameDisplay.FromCategory(category);
+    protected override (Color Ribbon, Color Outline) ColorsOf(CommandSkillCategory category) =>
+        (SolvaneColor.CommandSkillNameDisplay.FromCategory(category), SolvaneColor.CommandSkillNameDisplay.FromCategory(category));
 }

@@ -9,6 +9,10 @@ public sealed class BattleChatSubmitPanelPresenter : SolvanePresenterBase<Battle
     private const float TypingPingSeconds = 2.5f;
     private const float EditedPingSeconds = 1;
 
+    /// <summary>Lights up the button of the panel that shows.</summary>
+    [Stored]
+    public Color PresentPanelColor { get; private set; } = Color.White;
+
     [Stored]
     public Button LogButton { get; private set; } = null!;
 
@@ -47,11 +51,14 @@ public sealed class BattleChatSubmitPanelPresenter : SolvanePresenterBase<Battle
         // What didn't go out stays in the line.
         IObservable<Unit> Send(Func<IObservable<bool>> send) => send().Where(static isSent => isSent).Do(_ => MessageInput.Text = "").ToUnit();
 
-        // Only the way to the other panel is offered.
         void Switch(Button button, BattleChatPanelType panel)
         {
-            chat.CurrentPanel.Select(shown => shown != panel).SubscribeToShow(button).AddTo(LifetimeDisposables);
-            button.OnClickAsObservable().Subscribe(_ => chat.SetCurrentPanel(panel)).AddTo(LifetimeDisposables);
+            chat.CurrentPanel.Subscribe(shown => button.TargetGraphic!.Color = shown == panel ? PresentPanelColor : Color.White).AddTo(LifetimeDisposables);
+            button.OnClickAsObservable().Where(_ => chat.CurrentPanel.Value != panel).Subscribe(_ =>
+            {
+                TapSound.Play();
+                chat.SetCurrentPanel(panel);
+            }).AddTo(LifetimeDisposables);
         }
     }
 

@@ -31,7 +31,7 @@ public sealed class TargetCursorPresenter : SolvanePresenterBase<TargetCursorPre
 
     protected override void OnLateUpdate()
     {
-        var view = target is { IsFieldUIVisible.Value: true } ? fieldPresenter.Find(target.Id) : null;
+        var view = target is null ? null : fieldPresenter.Find(target.Id);
         CursorImage.SceneObject.SetActive(view is not null);
         if (view is not null)
         {

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
 
@@ -6,6 +7,13 @@ namespace Solvane.Quorin.Areas.Battle.Presenters;
 /// <summary>Crosses out an enemy that the user taps while forced to aim at another, whose mark jumps.</summary>
 public sealed class UnselectableNoticePresenter : SolvanePresenterBase<CursorSetPresenterArgs>
 {
+    private readonly ReactiveProperty<bool> isShown = new(false);
+    private readonly ReactiveProperty<BattleMember?> refused = new((BattleMember?)null);
+
+    /// <summary>Marks the enemy below the cross.</summary>
+    [Stored]
+    public TargetCursorPresenter AttackCursor { get; private set; } = null!;
+
     /// <summary>It goes by itself.</summary>
     [Stored]
     public EffectController CursorImage { get; private set; } = null!;
@@ -17,6 +25,8 @@ public sealed class UnselectableNoticePresenter : SolvanePresenterBase<CursorSet
     public override void Initialize(CursorSetPresenterArgs argument, SceneSharedParameters sceneShared)
     {
         var (field, isEnabled, player) = argument;
+        AttackCursor.Initialize(new(field, isShown, refused), sceneShared);
+        CursorImage.EndEffectAsObservable().Subscribe(_ => StopAll()).AddTo(LifetimeDisposables);
         isEnabled.Where(static isOn => !isOn).Subscribe(_ => StopAll()).AddTo(LifetimeDisposables);
         player.TryingSelectTarget.Where(tried => tried is not null && player.FixTargetMemberId is not null).Subscribe(tried =>
         {
@@ -26,6 +36,7 @@ public sealed class UnselectableNoticePresenter : SolvanePresenterBase<CursorSet
                 SolvaneAudioPlayer.SE.Play("SE_0002");
                 ((RectTransform)CursorImage.Transform).AnchoredPosition = field.ConvertWorldPositionForFieldUICanvas(view.InitialCenter);
                 CursorImage.Play();
+                (refused.Value, isShown.Value) = (view.Member, true);
                 FixedAttackCursorRoot.Play("ZoomBounce", 0, 0);
             }
 
@@ -33,5 +44,9 @@ public sealed class UnselectableNoticePresenter : SolvanePresenterBase<CursorSet
         }).AddTo(LifetimeDisposables);
     }
 
-    public void StopAll() => CursorImage.Show(false);
+    public void StopAll()
+    {
+        CursorImage.Show(false);
+        isShown.Value = false;
+    }
 }

@@ -18,15 +18,12 @@ public sealed class BattleAvatarMessage(BattleAvatarMessageType serifType, TextM
 /// <summary>All that one player says in a battle.</summary>
 public sealed class BattleAvatarMessenger : DisposableLogicBase
 {
-    public BattleAvatarMessenger(IObservable<BattleAvatarMessage> messages, bool isFriendlyMember, List<string> presentLines) =>
-        (Message, IsFriendlyMember, PresentLines) = (messages.ToReadOnlyReactiveProperty().AddTo(LifetimeDisposables), isFriendlyMember, presentLines);
+    public BattleAvatarMessenger(IObservable<BattleAvatarMessage> messages, bool isFriendlyMember) =>
+        (Message, IsFriendlyMember) = (messages.ToReadOnlyReactiveProperty().AddTo(LifetimeDisposables), isFriendlyMember);
 
     public IReadOnlyReactiveProperty<BattleAvatarMessage> Message { get; }
 
     public bool IsFriendlyMember { get; }
-
-    /// <inheritdoc cref="BattleField.PresentLines"/>
-    public List<string> PresentLines { get; }
 }
 
 /// <summary>A line of an enemy.</summary>

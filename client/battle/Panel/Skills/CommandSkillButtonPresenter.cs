@@ -14,8 +14,6 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
     /// <summary>For so long after the skill has acted, its flash isn't cut short.</summary>
     private const float ActuationSeconds = 1;
 
-    private static readonly Color usableNameColor = SolvaneColor.CommandSkillNameColor.Enabled;
-
     [Stored]
     private ObservableLongPointerDownTrigger _execButton = null!;
 
@@ -40,9 +38,6 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
 
     [Stored]
     private Text _nameText = null!;
-
-    [Stored]
-    private Color _dimNameColor = Color.White;
 
     [Stored]
     private Image _element = null!;
@@ -72,9 +67,6 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
     private Sprite _costTpPanelSprite = null!;
 
     [Stored]
-    private Sprite _costShortPanelSprite = null!;
-
-    [Stored]
     private RecastMask _maskAndLight = null!;
 
     [Stored]
@@ -92,7 +84,7 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
     [Stored]
     private SceneObject _costEffect = null!;
 
-    /// <summary>Says what a queued skill is waiting for, or why it isn't queued.</summary>
+    /// <summary>Says what a queued skill is waiting for.</summary>
     [Stored]
     private Image _bottomTextImage = null!;
 
@@ -141,10 +133,9 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
         _element.Show((_element.Sprite = _elementAtlas.GetSprite(skill.Element)) is not null);
         _skillCategory.Show((_skillCategory.Sprite = _skillCategoryAtlas.GetSprite(skill.Category)) is not null);
         _waitingCountdown.Sprites = CurrentPlayer.BattleField.Parameters.SkillPanelCountNumber;
-        skill.DisplayWaitTime.Subscribe(seconds => _waitText.text = $"{seconds}秒").AddTo(Bindings);
+        skill.DisplayWaitTime.Subscribe(seconds => _waitText.text = $"{seconds}").AddTo(Bindings);
         skill.Cost.Subscribe(cost => _costText.text = $"{cost}").AddTo(Bindings);
-        skill.HasEnoughPoint.Select(isEnough => !isEnough ? _costShortPanelSprite : skill.UseTp() ? _costTpPanelSprite : _costMpPanelSprite)
-            .SubscribeToImage(_costPanelImage).AddTo(Bindings);
+        _costPanelImage.Sprite = skill.UseTp() ? _costTpPanelSprite : _costMpPanelSprite;
     }
 
     private void ObserveInput(CommandSkill skill, SceneSharedParameters sceneShared)
@@ -175,7 +166,7 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
             FlagStreams.All(skill.IsExecutable, CurrentPlayer.BattleField.IsBattlePresent),
             skill.IsHighlighted.Select(static status => status is HighlightStatus.BlinkAll or HighlightStatus.HighlightAll));
         _maskAndLight.Follow(skill, isReady, skill.ReserveNo.Select(static place => place == 1)).AddTo(Bindings);
-        isReady.Subscribe(isLit => _nameText.Color = isLit ? usableNameColor : _dimNameColor).AddTo(Bindings);
+        isReady.Subscribe(isLit => _nameText.Color = isLit ? SolvaneColor.CommandSkillNameColor.Enabled : SolvaneColor.CommandSkillNameColor.Disabled).AddTo(Bindings);
     }
 
     private void ObserveQueue(CommandSkill skill)
@@ -191,19 +182,12 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
                 }
             }).AddTo(Bindings);
         _reserveNumber.Follow(skill).AddTo(Bindings);
-        // A countdown takes its place.
-        skill.IsCharging.CombineLatest(skill.BattleMember.WaitingSkill, (isCharging, waiting) => !isCharging && waiting != skill)
-            .Subscribe(isIdle => _waitText.Show(isIdle)).AddTo(Bindings);
-        skill.BattleMember.WaitingSkill
-            .Select(waiting => waiting == skill && skill.Wait is { } wait ? wait.OnRemainSecondsChanged().StartWith((int)MathF.Ceiling(wait.Remain)) : Observable.Return(0))
-            .Switch().Subscribe(seconds =>
-            {
-                _waitingCountdown.Number = seconds;
-                _waitingCountdown.SceneObject.SetActive(seconds > 0);
-            }).AddTo(Bindings);
+        skill.BattleMember.WaitingSkill.Do(waiting => _waitingCountdown.SceneObject.SetActive(waiting == skill))
+            .Select(waiting => waiting == skill && skill.Wait is { } wait ? wait.OnRemainSecondsChanged().StartWith((int)wait.Remain) : Observable.Empty<int>())
+            .Switch().Subscribe(seconds => _waitingCountdown.Number = seconds).AddTo(Bindings);
         FlagStreams.All(skill.HasEnoughPoint.Not(), skill.ReserveNo.Select(static place => place == 1)).Subscribe(_costEffect.SetActive).AddTo(Bindings);
-        Observable.CombineLatest(skill.ReserveNo, skill.IsCharging, skill.HasEnoughPoint, skill.Excuse, (place, isCharging, isEnough, excuse) =>
-                place is null ? excuse : isCharging ? "冷卻中" : isEnough ? "" : skill.UseTp() ? "TP不足" : "MP不足")
+        Observable.CombineLatest(skill.ReserveNo, skill.IsCharging, skill.HasEnoughPoint, (place, isCharging, isEnough) =>
+                place is null ? "" : isCharging ? "冷卻中" : isEnough ? "" : skill.UseTp() ? "TP不足" : "MP不足")
             .Subscribe(reason => _bottomTextImage.Show((_bottomText.text = reason).Length > 0)).AddTo(Bindings);
 
         // While the server is asked, the button stays as it is.

@@ -26,8 +26,16 @@ public sealed class ModeSkillButtonPresenter : SolvanePresenterBase<CurrentPlaye
     [Stored]
     private DynamicImage _icon = null!;
 
+    /// <summary>Goes while the player is in the mode.</summary>
+    [Stored]
+    private Image _textImage = null!;
+
     [Stored]
     private Text _nameText = null!;
+
+    /// <summary>Darkens the button while the mode is queued, and as long as it lasts.</summary>
+    [Stored]
+    private Image _maskBlack = null!;
 
     /// <summary>Shown while the queued mode waits for the TP.</summary>
     [Stored]
@@ -70,12 +78,15 @@ public sealed class ModeSkillButtonPresenter : SolvanePresenterBase<CurrentPlaye
         var (isInMode, isReserved) = (skill.BattleMember.IsInMode, skill.WaitingMode.Select(static mode => mode.IsReserve()));
         if (ModeSkillMasterCache.ByModeSkillId.GetValueOrDefault(skill.ModeSkillId) is { } master)
         {
-            skill.Excuse.Subscribe(excuse => _nameText.text = excuse.Length > 0 ? excuse : master.Name).AddTo(bindings);
+            _nameText.text = master.Name;
             _icon.Bind(master.Icon.LoadSpriteAsync());
         }
 
         _reserveNumber.Follow(skill).AddTo(bindings);
-        _maskAndLight.Follow(skill, FlagStreams.Any(skill.IsExecutable, skill.IsHighlighted, isInMode), isReserved).AddTo(bindings);
+        var isTaken = FlagStreams.Any(isInMode, isReserved);
+        _maskAndLight.Follow(skill, FlagStreams.Any(skill.IsExecutable, skill.IsHighlighted, isTaken), isReserved).AddTo(bindings);
+        isTaken.Subscribe(_maskBlack.SceneObject.SetActive).AddTo(bindings);
+        isInMode.Subscribe(isOn => _textImage.SceneObject.SetActive(!isOn)).AddTo(bindings);
         FlagStreams.All(isReserved, skill.HasEnoughPoint.Not()).Subscribe(_costEffect.SetActive).AddTo(bindings);
         Observable.CombineLatest(isInMode, isReserved, skill.IsExecutable, static (lasts, waits, isReady) => lasts ? "InMode" : waits ? "Standby" : isReady ? "Ready" : "Reset")
             .DistinctUntilChanged().Subscribe(trigger => _modeSkillEffect.SetTrigger(trigger)).AddTo(bindings);

@@ -10,7 +10,7 @@ public sealed class RecastMask : ScriptComponent
 {
     private const float LightSeconds = 0.4f;
 
-    private static readonly Color shade = new Color32(21, 15, 58, 166);
+    private static readonly Color shade = SolvaneColor.CommandSkillButtonColor.Disabled;
     private static readonly Color deepShade = shade.WithAlpha(0.8f);
 
     private ReservableSkill? skill;

@@ -56,16 +56,6 @@ public sealed class AvatarMessageSchedule(Action<BattleAvatarMessage> show, Acti
         }
     }
 
-    /// <summary>Ends an automatic line early: the name of a skill has to be read now.</summary>
-    public void MakeRoom()
-    {
-        if (current is { IsAuto: true })
-        {
-            (current, isHeld, holdEnd) = (null, false, 0);
-            close();
-        }
-    }
-
     private bool IsCached(BattleAvatarMessage message) => cached.Any(other => other.Message.AutoSerifType == message.AutoSerifType);
 
     private void Play(QueuingMessage next, double now)

@@ -8,11 +8,8 @@ public sealed class BattleAvatarMessagePresenter : SolvanePresenterBase<BattleAv
 {
     private readonly SerialDisposable stampLoading = new();
 
-    /// <summary>Takes the line that can be read off those of the field.</summary>
-    private readonly SerialDisposable line = new();
     private AvatarMessageSchedule? schedule;
     private SpeechBubble? open;
-    private List<string> presentLines = [];
 
     [Stored]
     private SpeechBubble _serif = null!;
@@ -23,31 +20,18 @@ public sealed class BattleAvatarMessagePresenter : SolvanePresenterBase<BattleAv
     public override void Initialize(BattleAvatarMessenger messenger, SceneSharedParameters sceneShared)
     {
         stampLoading.AddTo(LifetimeDisposables);
-        line.AddTo(LifetimeDisposables);
-        presentLines = messenger.PresentLines;
         schedule = new(Play, Close);
         messenger.Message.Subscribe(message => schedule.Receive(message, Time.Now)).AddTo(LifetimeDisposables);
     }
 
-    /// <inheritdoc cref="AvatarMessageSchedule.MakeRoom"/>
-    public void MakeRoom() => schedule?.MakeRoom();
-
     protected override void OnUpdate() => schedule?.Step(Time.Now);
 
-    /// <summary>A stamp that isn't known shows nothing, and nobody repeats by themselves what another one is saying.</summary>
+    /// <summary>A stamp that isn't known shows nothing.</summary>
     private void Play(BattleAvatarMessage message)
     {
         stampLoading.Disposable = null;
-        if (message.SerifType == BattleAvatarMessageType.AutoSerif && presentLines.Contains(message.Message))
-        {
-            return;
-        }
-
-        line.Disposable = null;
         if (message.SerifType != BattleAvatarMessageType.Stamp)
         {
-            presentLines.Add(message.Message);
-            line.Disposable = Disposable.Create(() => presentLines.Remove(message.Message));
             Take(_serif).Open(message.Message);
         }
         else if (int.TryParse(message.Message, out var id) && StampMasterCache.ByStampId.TryGetValue(id, out var stamp))
@@ -69,7 +53,7 @@ public sealed class BattleAvatarMessagePresenter : SolvanePresenterBase<BattleAv
 
     private void Close()
     {
-        (stampLoading.Disposable, line.Disposable) = (null, null);
+        stampLoading.Disposable = null;
         open?.Close();
         open = null;
     }

@@ -10,8 +10,8 @@ public sealed class ShoutPresenter : ScriptComponent
     private const float SmallFontSizeRatio = 0.5f;
     private const float MiddleFontSizeRatio = 0.75f;
 
-    private static readonly Color enemyColor = new Color32(255, 110, 100);
-    private static readonly Color friendColor = new Color32(150, 255, 130);
+    private static readonly Color enemyColor = new(1, 0, 0);
+    private static readonly Color friendColor = new(0, 1, 0);
 
     [Stored]
     private int FontSize { get; set; }
