@@ -14,8 +14,6 @@ public interface IBattleFieldPresenter
 
     SceneObject FieldEffectRoot { get; }
 
-    NumberPlaces NumberPlaces { get; }
-
     IBattleMemberPresenter? Find(int battleMemberId);
 
     /// <param name="position">In widths and heights of the picture, from its middle.</param>

@@ -55,7 +55,7 @@ public interface IBattleMemberPresenter
 
     /// <summary>Where the next number of so many digits appears.</summary>
     /// <param name="hasWord">A word stands above it.</param>
-    Vector2 GetShowNumberPositionAndOffsetUpdate(int digits, bool hasWord = false);
+    Vector2 GetShowNumberPositionAndOffsetUpdate(int digits);
 
     void CreateGpBonusGainEffect(int gp, GpGaugePresenter targetGauge, BattleImageNumber sprites);
 

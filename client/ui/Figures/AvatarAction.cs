@@ -222,7 +222,9 @@ public sealed class AvatarAction(
         var place = settings is null ? positions.CenterBoneOffset : positions.GetBoneOffset(settings.GeneratePosition, settings.PositionTiming);
         var scale = skeletonEvents.Transform.LocalScale / EffectScale;
         copy.Transform.LocalPosition = new(place.X * MathF.Sign(scale.X), place.Y, 0);
-        copy.Transform.LocalScale = new(-scale.X, scale.Y, scale.Y);
+
+        // On a battlefield the sign stands before the face, as the next member's is behind it.
+        copy.Transform.LocalScale = new(layer == Layer.Field ? scale.X : -scale.X, scale.Y, scale.Y);
 
         var effect = copy.GetOrAddComponent<EffectController>();
         effect.SortingOrderOffset = sortingOrderOffset ?? 0;

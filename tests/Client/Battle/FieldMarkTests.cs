@@ -29,12 +29,12 @@ public sealed class FieldMarkTests : WidgetTest
     }
 
     [Theory]
-    [InlineData(1, 100)]
-    [InlineData(0.5f, 100)]
-    [InlineData(0.35f, 50)]
+    [InlineData(1, 120)]
+    [InlineData(0.5f, 120)]
+    [InlineData(0.35f, 60)]
     [InlineData(0.2f, 0)]
     [InlineData(0, 0)]
-    public void A_gauge_turns_from_green_through_yellow_to_red(float rate, float hue) => Assert.Equal(hue, GaugeTint.HpColor(rate).ToHsv().H * 360, 6f);
+    public void A_gauge_turns_from_green_through_yellow_to_red(float rate, float hue) => Assert.Equal(hue, GaugeTint.HpColor(rate).ToHsv().H * 360, 1f);
 
     [Theory]
     [InlineData(4, 3, 4, 3)]
@@ -65,7 +65,7 @@ public sealed class FieldMarkTests : WidgetTest
 
         Steps(21);
         var labels = first.GetComponentsInChildren<Text>().Concat(second.GetComponentsInChildren<Text>());
-        Assert.Equal([95, 73, 51, 29, 7], labels.Select(static label => (int)MathF.Round(label.RectTransform.AnchoredPosition.Y)));
+        Assert.Equal([64, 42, 20, 29, 7], labels.Select(static label => (int)MathF.Round(label.RectTransform.AnchoredPosition.Y)));
 
         Steps(21);
         Assert.Equal(1, ends);

@@ -45,8 +45,6 @@ public abstract partial class BattleFieldPresenterBase : TalmetBehaviour, IBattl
 
     public SceneObject FieldEffectRoot => Stage.FieldEffectRoot;
 
-    public NumberPlaces NumberPlaces { get; } = new();
-
     public CompositeDisposable LifeTimeDisposables => LifetimeDisposables;
 
     public BattleBackground Background { get; set; } = null!;
@@ -175,7 +173,7 @@ public abstract partial class BattleFieldPresenterBase : TalmetBehaviour, IBattl
     public virtual void FieldCameraSetActiveApply(bool isActive)
     {
         FieldCamera.SceneObject.SetActive(isActive);
-        Stage.AvatarBattleMessageCamera.enabled = Stage.ScreenUICanvas.enabled = isActive;
+        Stage.ScreenUICanvas.enabled = isActive;
     }
 
     /// <summary>Gives a member its gauges and banners, as soon as their canvas is there.</summary>

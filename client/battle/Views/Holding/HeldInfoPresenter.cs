@@ -3,17 +3,19 @@ using Solvane.Quorin.Areas.Menu.Presenters;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters;
 
-/// <summary>A panel that is open while a member is held. It stands on the side of the field that the member doesn't.</summary>
+/// <summary>A panel that is open while a member is held.</summary>
 public abstract class HeldInfoPresenter<T> : SolvanePresenterBase<T>
 {
     [Stored]
     public RectTransform RootObject { get; private set; } = null!;
 
+    /// <summary>Stands at a place of the canvas, or as near as the screen has room for it.</summary>
+    public void StandAt(Vector2 place) => RootObject.AnchoredPosition = FieldUIPlaces.KeepInside(place, RootObject.Size);
+
     /// <summary>It gives way to a spectacle, and stays shut once the battle is over.</summary>
     protected void ShowWhile(IObservable<bool> isWanted, BattleMember member)
     {
         var field = member.BattleField;
-        RootObject.AnchoredPosition(x: Math.Abs(RootObject.AnchoredPosition.X) * (member.IsFriendlyMember ? -1 : 1));
         Observable.CombineLatest(isWanted, field.Visual.ShowPauseMenuInSpectacle, field.IsClearOrGameOver, static (isOpen, hasScreen, isOver) => isOpen && hasScreen && !isOver)
             .SubscribeToShow(RootObject).AddTo(LifetimeDisposables);
     }

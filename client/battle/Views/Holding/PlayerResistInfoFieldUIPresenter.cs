@@ -38,6 +38,6 @@ public sealed class RoleAndJobPresenter : SolvanePresenterBase<Player>
     public override void Initialize(Player player, SceneSharedParameters sceneShared)
     {
         RoleIcon.Sprite = roleIconAtlas.GetSprite(player.RoleType);
-        (jobNameText.text, jobNameText.Color) = (player.JobName, Color.Lerp(SolvaneColor.RoleColor.GetColor(player.RoleType), Color.White, 0.55f));
+        (jobNameText.text, jobNameText.Color) = (player.JobName, SolvaneColor.RoleColor.GetColor(player.RoleType));
     }
 }

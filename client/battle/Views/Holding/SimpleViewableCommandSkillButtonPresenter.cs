@@ -44,7 +44,7 @@ public sealed class SimpleViewableCommandSkillButtonPresenter : SolvanePresenter
         }
 
         _background.Bind(skill.Viewable!.Icon);
-        (_nameText.text, _waitText.text, _costText.text) = (skill.NameFormatted, $"{master.WaitTimeFrom}秒", $"{master.CostFrom}");
+        (_nameText.text, _waitText.text, _costText.text) = (skill.NameFormatted, $"{master.WaitTimeFrom}", $"{master.CostFrom}");
         _element.Sprite = skill.CommandSkillType == CommandSkillType.Job ? null : _elementAtlas.GetSprite(skill.Element);
         _element.Show(_element.Sprite is not null);
         _skillCategory.Sprite = _skillCategoryAtlas.GetSprite(skill.Category);

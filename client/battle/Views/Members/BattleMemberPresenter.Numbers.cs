@@ -9,12 +9,6 @@ public abstract partial class BattleMemberPresenter
 {
     private const float HurtSeconds = 0.1f;
 
-    /// <summary>How far a number reaches above its middle and below it.</summary>
-    private const float HalfNumber = 0.42f;
-
-    /// <summary>The same above, for one with a word on top.</summary>
-    private const float WordTop = 0.95f;
-
     /// <summary>How far from the middle of the field a number may reach.</summary>
     private static readonly Vector2 numberReach = new(4.5f, 7);
 
@@ -38,7 +32,7 @@ public abstract partial class BattleMemberPresenter
     }
 
     /// <summary>The middle of the member, or somewhere beside it if a number has just appeared there. It is never behind the command panel.</summary>
-    public Vector2 GetShowNumberPositionAndOffsetUpdate(int digits, bool hasWord = false)
+    public Vector2 GetShowNumberPositionAndOffsetUpdate(int digits)
     {
         var place = Center;
         if (Time.Now <= lastOriginImageNumberTime + BattlePresentationSettings.SettingsData.NumberEffectOriginForbiddenSeconds)
@@ -54,22 +48,19 @@ public abstract partial class BattleMemberPresenter
         var side = numberReach.X - reach;
         var covered = ((RectTransform)FieldPresenter.CommandPanelPresenter.Transform).GetHeight() / UIScreen.Height;
         var bottom = (2 * numberReach.Y * covered) - numberReach.Y;
-        place = Vector2.Clamp(place, new(-side, bottom), new(side, numberReach.Y));
-        var number = Rect.FromMinMax(place - new Vector2(reach, HalfNumber), place + new Vector2(reach, hasWord ? WordTop : HalfNumber));
-        return place with { Y = place.Y + FieldPresenter.NumberPlaces.Take(number, place.Y - bottom, numberReach.Y - place.Y, Time.Now) };
+        return Vector2.Clamp(place, new(-side, bottom), new(side, numberReach.Y));
     }
 
     protected virtual void ShowDamage(int damage, NumberPresentationType presentationType, int numberAssetId, int actionCount)
     {
         Actor.SetSkeletonColor(SolvaneColor.AvatarSkeletonColor.DamagedRed);
         hurt.Disposable = Observable.Timer(HurtSeconds).Subscribe(_ => Actor.SetSkeletonColor(Color.White));
-        var hasWord = actionCount == 1 && damage > 0 && presentationType is (NumberPresentationType.DamageStrong or NumberPresentationType.DamageWeak);
-        var place = ShowImageNumber(damage, presentationType, numberAssetId, hasWord);
-        if (hasWord && presentationType == NumberPresentationType.DamageStrong)
+        var place = ShowImageNumber(damage, presentationType, numberAssetId);
+        if (actionCount == 1 && presentationType == NumberPresentationType.DamageStrong)
         {
             Member.BattleField.Visual.ShowWeak(damage, presentationType, numberAssetId, place);
         }
-        else if (hasWord)
+        else if (actionCount == 1 && presentationType == NumberPresentationType.DamageWeak)
         {
             Member.BattleField.Visual.ShowRegist(damage, presentationType, numberAssetId, place);
         }
@@ -79,10 +70,10 @@ public abstract partial class BattleMemberPresenter
 
     protected virtual void ShowMiss() => Member.BattleField.Visual.ShowMiss(GetShowNumberPositionAndOffsetUpdate(3), lastCommandSkillCategory);
 
-    private Vector2 ShowImageNumber(int value, NumberPresentationType presentationType, int numberAssetId, bool hasWord = false)
+    private Vector2 ShowImageNumber(int value, NumberPresentationType presentationType, int numberAssetId)
     {
         var letters = presentationType == NumberPresentationType.HealTp ? 2 : 0;
-        var place = GetShowNumberPositionAndOffsetUpdate(letters + $"{value}".Length, hasWord);
+        var place = GetShowNumberPositionAndOffsetUpdate(letters + $"{value}".Length);
         Member.BattleField.Visual.ShowImageNumber(value, presentationType, numberAssetId, place);
         return place;
     }

@@ -12,9 +12,6 @@ public sealed class GpGaugePresenter : TalmetBehaviour
 {
     public const float LogialScreenWidth = 640;
 
-    /// <summary>How near the mark comes to the edges of the screen.</summary>
-    private const float MarkRoom = 24;
-
     private IBattleFieldPresenter fieldPresenter = null!;
 
     [Stored]
@@ -52,7 +49,7 @@ public sealed class GpGaugePresenter : TalmetBehaviour
             var width = GuildBattleGpGaugeBiasFiter.Apply(TugOfWarWinningPercentage(mine, theirs), mine + theirs) * LogialScreenWidth;
             _myPartyGpGauge.RectTransform.SetWidth(width);
             _enemyPartyGpGauge.RectTransform.SetWidth(LogialScreenWidth - width);
-            _gpGaugeMark.RectTransform.AnchoredPosition(x: Math.Clamp(LogialScreenWidth - width, MarkRoom, LogialScreenWidth - MarkRoom));
+            _gpGaugeMark.RectTransform.AnchoredPosition(x: LogialScreenWidth - width);
             (_myPartyGpText.text, _enemyPartyGpText.text) = ($"{mine:#,0}GP", $"{theirs:#,0}GP");
         }).AddTo(LifetimeDisposables);
     }

@@ -65,13 +65,13 @@ public abstract class BattleMemberStatusPresenter<TMember> : SolvanePresenterBas
             Highlight(member, _waitGauge, member.IsWaitBarHighlighted, TutorialQuestEventMarkerTargetDetailCategory.waitBar);
             Highlight(member, _positiveStatusEffects, member.IsPositiveStatusEffectIconHighlighted, TutorialQuestEventMarkerTargetDetailCategory.statusEffects);
             Highlight(member, _targetingIcons, member.IsTargetIconHighlighted, TutorialQuestEventMarkerTargetDetailCategory.targetIcon);
-            member.IsHideHp.Skip(1).Subscribe(isHidden => this.Show(!isHidden)).AddTo(LifetimeDisposables);
+            member.IsHideHp.Skip(1).Subscribe(isHidden => HpGauge.Show(!isHidden)).AddTo(LifetimeDisposables);
         }
     }
 
     /// <summary>Steps away from the edge of the field if the member stands near it.</summary>
     /// <param name="origin">Where on the canvas the panel's parent is.</param>
-    public virtual void Locate(Vector2 origin)
+    public void Locate(Vector2 origin)
     {
         var place = FieldUIPlaces.KeepInside(origin + RectTransform.AnchoredPosition, RectTransform.Size + new Vector2(IconRoom, 0));
         RectTransform.AnchoredPosition = place with { Y = Math.Max(place.Y, LowestPlace) } - origin;

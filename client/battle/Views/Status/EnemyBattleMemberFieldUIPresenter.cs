@@ -29,6 +29,8 @@ public sealed class EnemyBattleMemberFieldUIPresenter : BattleMemberFieldUIPrese
         EnemyMessagePresenter.Initialize(enemy.EnemyMessage, sceneShared);
         _enemyResistInfoFieldUIPresenter.MoveTo(FieldPresenter.GetOverlayFieldUICanvas(), LifetimeDisposables);
         _enemyResistInfoFieldUIPresenter.Initialize(enemy, sceneShared);
+        _enemyResistInfoFieldUIPresenter.StandAt(
+            FieldPresenter.ConvertWorldPositionForFieldUICanvas(MemberView.MessagePosition) + new Vector2(0, _enemyResistInfoFieldUIPresenter.RootObject.GetHeight() / 2));
         base.Initialize(enemy, sceneShared);
 
         var labels = new CompositeDisposable().AddTo(LifetimeDisposables);

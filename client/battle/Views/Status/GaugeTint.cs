@@ -19,10 +19,6 @@ public sealed class GaugeTint : DisposableLogicBase
     public static readonly Color PoisonColor = new Color32(144, 63, 255);
     public static readonly Color RegeneColor = new Color32(86, 191, 255);
 
-    private static readonly Color red = new Color32(255, 84, 70);
-    private static readonly Color yellow = new Color32(255, 216, 74);
-    private static readonly Color green = new Color32(142, 226, 88);
-
     private readonly HorizontalGauge gauge;
     private readonly Func<bool> isGiven;
     private readonly Func<bool> isTaken;
@@ -73,7 +69,7 @@ public sealed class GaugeTint : DisposableLogicBase
     public static Color HpColor(float rate)
     {
         var health = Math.Clamp((rate - RedRate) / (GreenRate - RedRate), 0, 1);
-        return health < 0.5f ? Color.Lerp(red, yellow, 2 * health) : Color.Lerp(yellow, green, (2 * health) - 1);
+        return new(Math.Min(2 * (1 - health), 1), Math.Min(2 * health, 1), 0);
     }
 
     /// <summary>Giving wins over taking, but both lights shine.</summary>

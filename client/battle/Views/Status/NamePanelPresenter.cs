@@ -2,10 +2,7 @@ using Solvane.Quorin.Areas.Battle.Scripts;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters;
 
-/// <summary>
-/// The plate behind a player's name. Against monsters only the player whom the user operates has one, in the colour of the role;
-/// where players meet players, all have, and its colour tells the sides apart.
-/// </summary>
+/// <summary>The plate behind the name of the player whom the user operates, in the colour of the role.</summary>
 public sealed class NamePanelPresenter : SolvanePresenterBase<Player>
 {
     [Stored]
@@ -15,23 +12,10 @@ public sealed class NamePanelPresenter : SolvanePresenterBase<Player>
     [Stored]
     private Color[] _colors = [];
 
-    [Stored]
-    private Color ownColor = Color.White;
-
-    [Stored]
-    private Color friendColor = Color.White;
-
-    [Stored]
-    private Color foeColor = Color.White;
-
     public override void Initialize(Player player, SceneSharedParameters sceneShared)
     {
-        var hasRivals = player.BattleField.EnemySide is Party<Player>;
-        player.BattleField.CurrentPlayer.Player.Select(operated => operated?.Id == player.Id).Subscribe(isOperated =>
-        {
-            _panelImage.Show(isOperated || hasRivals);
-            _panelImage.Color = !hasRivals ? _colors.ElementAtOrDefault((int)player.RoleType) : isOperated ? ownColor : player.IsFriendlyMember ? friendColor : foeColor;
-        }).AddTo(LifetimeDisposables);
+        _panelImage.Color = _colors.ElementAtOrDefault((int)player.RoleType);
+        player.BattleField.CurrentPlayer.Player.Select(operated => operated?.Id == player.Id).SubscribeToShow(_panelImage).AddTo(LifetimeDisposables);
     }
 }
 

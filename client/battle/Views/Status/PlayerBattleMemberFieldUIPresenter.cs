@@ -5,6 +5,8 @@ namespace Solvane.Quorin.Areas.Battle.Presenters;
 /// <summary>What stands with a player: besides the gauges a bubble, the panels for a hold, and the button that raises the fallen.</summary>
 public sealed class PlayerBattleMemberFieldUIPresenter : BattleMemberFieldUIPresenter<Player>
 {
+    private static readonly Vector2 besideRival = new(280, 90);
+
     [Stored]
     private PlayerStatusPresenter _statusPresenter = null!;
 
@@ -41,12 +43,16 @@ public sealed class PlayerBattleMemberFieldUIPresenter : BattleMemberFieldUIPres
         _battleAvatarMessagePresenter.MoveTo(FieldPresenter.GetAvatarBattleMessageUICanvas(), LifetimeDisposables);
         _battleAvatarMessagePresenter.Transform.LocalPosition = new(FieldPresenter.ConvertWorldPositionForFieldUICanvas(MemberView.MessagePosition), 0);
         _battleAvatarMessagePresenter.Initialize(player.Messenger, sceneShared);
-        player.OnCommandExecuted().Subscribe(_ => _battleAvatarMessagePresenter.MakeRoom()).AddTo(LifetimeDisposables);
         _growSkillPresenter.Initialize(player.GrewSkillInWave, sceneShared);
         _namePanelPresenter.Initialize(player, sceneShared);
         _playerResurrectPresenter.Initialize(player, sceneShared);
         _playerResistInfoFieldUIPresenter.MoveTo(overlay, LifetimeDisposables);
         _playerResistInfoFieldUIPresenter.Initialize(player, sceneShared);
+        if (!player.IsFriendlyMember)
+        {
+            _playerResistInfoFieldUIPresenter.StandAt(RectTransform.AnchoredPosition + besideRival);
+        }
+
         PlayerSimpleDeckInfoFieldUIPresenter?.MoveTo(overlay, LifetimeDisposables);
         PlayerSimpleDeckInfoFieldUIPresenter?.Initialize(player.SimpleDeckInfo!, sceneShared);
         base.Initialize(player, sceneShared);

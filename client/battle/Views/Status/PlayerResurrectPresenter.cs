@@ -65,7 +65,7 @@ public sealed class PlayerResurrectPresenter : SolvanePresenterBase<Player>
     private void Update(Player player, bool isDown, int? wait, bool isAuto, bool allowsFriends)
     {
         resurrectUntilText.Show(isDown && wait > 0);
-        resurrectUntilText.text = wait is null ? "" : $"距離復活\n還有<color=#FF8A80>{wait}</color>秒";
+        resurrectUntilText.text = wait is null ? "" : $"距離復活\n還有<color=red>{wait}</color>秒";
         if (!isDown)
         {
             (absence.Disposable, receiveAllResurrect) = (null, false);
