@@ -21,6 +21,7 @@ public abstract partial class BattleField
     private const int ReportsUntilJoined = 5;
     private const double SyncCallSeconds = 5;
     private const double SyncResendSeconds = 1;
+    private const double SyncPulseSeconds = 0.5;
     private const double SyncPatienceSeconds = 90;
     private const double ReconnectSeconds = 20;
 
@@ -162,10 +163,17 @@ public abstract partial class BattleField
     }
 
     /// <summary>Sends an answer every second, in place of any earlier one, until <see cref="StopSendSync"/>. A server that never goes on ends the battle.</summary>
-    protected void RepeatSendSync(IReadOnlyReactiveProperty<bool> isConnected, Func<IObservable<Unit>> send) => syncAnswer.Disposable = isConnected.WhenTrue()
-        .SelectMany(_ => send().Timeout(SyncCallSeconds))
-        .Catch(static (Exception error) => Observable.ReturnUnit().Do(_ => logger.Warning(error is TimeoutException ? "Syncがタイムアウトしました" : error)))
-        .SelectMany(static _ => Observable.Timer(SyncResendSeconds))
+    protected void RepeatSendSync(IReadOnlyReactiveProperty<bool> isConnected, Func<IObservable<Unit>> send) =>
+        KeepAnswering(isConnected.WhenTrue().SelectMany(_ => SendSync(send)).SelectMany(static _ => Observable.Timer(SyncResendSeconds)));
+
+    /// <summary>The same every half second, without waiting for the replies.</summary>
+    protected void PulseSendSync(IReadOnlyReactiveProperty<bool> isConnected, Func<IObservable<Unit>> send) =>
+        KeepAnswering(Observable.Timer(SyncPulseSeconds).Do(_ => Run(isConnected.Value ? SendSync(send) : Observable.ReturnUnit())));
+
+    private static IObservable<Unit> SendSync(Func<IObservable<Unit>> send) => send().Timeout(SyncCallSeconds)
+        .Catch(static (Exception error) => Observable.ReturnUnit().Do(_ => logger.Warning(error is TimeoutException ? "Syncがタイムアウトしました" : error)));
+
+    private void KeepAnswering(IObservable<long> answer) => syncAnswer.Disposable = answer
         .Repeat()
         .IgnoreElements()
         .Merge(LosePatienceAsync())

@@ -101,7 +101,7 @@ public abstract partial class BattleField
     protected abstract void MarkFinished();
 
     /// <summary>Ends the battle for a reason that means nothing to the player.</summary>
-    protected void ForceLeave() => ForceLeave("戰鬥錯誤", "發生錯誤，將返回標題畫面。");
+    protected void ForceLeave() => ForceLeave("戰鬥錯誤", "發生錯誤，將返回標題畫面");
 
     /// <summary>Listens to the streams that every hub has, for as long as the field lives.</summary>
     protected void SubscribeHubInvoker(IBattleFieldService invoker)

@@ -11,9 +11,6 @@ public abstract partial class BattleField
 
     public ShoutModel? Shout { get; private set; }
 
-    /// <summary>What the players' bubbles say at the moment.</summary>
-    public List<string> PresentLines { get; } = [];
-
     public virtual IObservable<BattleAvatarMessage> GetSerifObservable(Player player) => SaidBy(player, ChatMessageType.Text, BattleAvatarMessageType.NormalChat);
 
     public virtual IObservable<BattleAvatarMessage> GetStampObservable(Player player) => SaidBy(player, ChatMessageType.Stamp, BattleAvatarMessageType.Stamp);
@@ -36,7 +33,11 @@ public abstract partial class BattleField
         .Do(_ => Shout = Own(new ShoutModel(GetShoutObservable())));
 
     /// <summary>Opens the chat when the user asks for it.</summary>
-    protected void ObserveChatRequests() => On(CurrentPlayer.ChatOpenRequested, _ => Chat?.Show());
+    protected void ObserveChatRequests() => On(CurrentPlayer.ChatOpenRequested, _ =>
+    {
+        TapSound.Play();
+        Chat?.Show();
+    });
 
     private IObservable<BattleAvatarMessage> SaidBy(Player player, ChatMessageType type, BattleAvatarMessageType shownAs) => GetNewChatMessageObservable()
         .Where(entry => !player.IsCpuPlayer && entry.Type == type && entry.Uid == player.Uid)

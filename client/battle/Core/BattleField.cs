@@ -62,7 +62,8 @@ public abstract partial class BattleField : BattleLogic
         }
     }
 
-    public string BattleFieldId { get; protected set; } = "";
+    /// <summary>None until the battle has been joined.</summary>
+    public string BattleFieldId { get; protected set; } = null!;
 
     /// <summary>There from the moment the mode has built its members, which is before the join completes.</summary>
     public CurrentPlayer CurrentPlayer { get; protected set; } = null!;

@@ -9,8 +9,6 @@ public partial class QuestBattleField
     private readonly ReactiveProperty<bool> isReserveSuspendTimer = new(false);
     private readonly ReactiveProperty<BattleSuspendTimerStatus> suspendTimerStatus = new(BattleSuspendTimerStatus.Off);
 
-    private bool isWaitingForPlayer;
-
     /// <summary>The server is going to halt the battle as soon as no skill plays.</summary>
     public IReadOnlyReactiveProperty<bool> IsReserveSuspendTimer => isReserveSuspendTimer;
 
@@ -36,7 +34,7 @@ public partial class QuestBattleField
 
     private void ApplyJoinStatus(QuestBattleOnJoinStatusResponse status)
     {
-        if (status.ReserveMemberSkillIds is { Length: > 0 } queue)
+        if (status.ReserveMemberSkillIds is { } queue)
         {
             CurrentPlayer.ResetReservedSkill(queue);
         }
@@ -45,27 +43,6 @@ public partial class QuestBattleField
         UpdateGoisuPointSum((uint)status.GoisuPoint);
         UpdateTimeLimit(TimeSpan.FromMilliseconds(status.TimeLimit));
     }
-
-    /// <summary>A battle that only the player fights, and by hand, is halted while they can't see it.</summary>
-    private void WaitForPlayer(bool isMissing)
-    {
-        if (isMissing && IsFoughtAloneByHand() && !isReserveSuspendTimer.Value && !suspendTimerStatus.Value.IsSuspend())
-        {
-            isWaitingForPlayer = true;
-            Run(SwitchIsReserveSuspendTimer().SelectMany(_ => isWaitingForPlayer ? Observable.ReturnUnit() : GoOn()));
-        }
-        else if (!isMissing && isWaitingForPlayer)
-        {
-            isWaitingForPlayer = false;
-            Run(GoOn());
-        }
-    }
-
-    private bool IsFoughtAloneByHand() => User.IsMaster && !CurrentPlayer.IsAuto.Value && Players.Members.Count(static player => !player.IsCpuPlayer) == 1;
-
-    private IObservable<Unit> GoOn() => suspendTimerStatus.Value.IsSuspend() ? ResumeSuspendTimer()
-        : isReserveSuspendTimer.Value ? SwitchIsReserveSuspendTimer()
-        : Observable.ReturnUnit();
 
     private void OnUpdateSuspendTimerStatus(BattleSuspendTimerStatus status)
     {

@@ -55,11 +55,7 @@ public partial class QuestBattleField
 
         var display = LoadingDisplay.GetSceneChange();
         yield return display.Show().ToWait();
-        LeaveFor(new QuestBattleResultSceneArgs(result.Result, display, TakeRoomInfo())
-        {
-            Party = GetLooks(),
-            IsBeaten = reason is BattleLeaveReason.ContinueTimedOut or BattleLeaveReason.ContinueGiveup,
-        });
+        LeaveFor(new QuestBattleResultSceneArgs(result.Result, display, TakeRoomInfo()) { Party = GetLooks() });
     }
 
     /// <summary>How the party looks, for the result to show.</summary>

@@ -24,7 +24,6 @@ public partial class QuestBattleField
         On(Service.OnOthersJoinAsObservable().SelectMany(joiner => IsJoinCompleted.WhenTrue().Select(_ => joiner)), joiner => BeginJoinOther(joiner));
         On(Service.OnBattleSpeedChangedAsObservable().Where(_ => !IsClearOrGameOver.Value && currentWave.HasValue), OnBattleSpeedChanged);
         On(ServiceInvoker.SuspendTimer.OnUpdateSuspendTimerStatusAsObservable(), OnUpdateSuspendTimerStatus);
-        On(FlagStreams.All(Observable.ApplicationPause(), IsBattlePresent), WaitForPlayer);
 
         var waiting = ServiceInvoker.WaitingForStart;
         On(waiting.OnWaitingForStartAsObservable().Where(_ => !IsClearOrGameOver.Value), OnWaitingForStart);

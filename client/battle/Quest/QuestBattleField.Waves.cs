@@ -115,6 +115,7 @@ public partial class QuestBattleField
         }
 
         Pause(stopOperate: false, stopSkillReserve: false, stopSkillPrepare: true);
+        var hasLateFalls = Visual.HasPlayingTimeline.Value;
         yield return WaitForTimelinesAsync(TimelineWaitSeconds).ToWait();
         Visual.ResetPlayingTimeline();
         foreach (var player in Players.Members)
@@ -126,9 +127,13 @@ public partial class QuestBattleField
             }
         }
 
-        var falling = wave.QuestWaveVictoryConditionType == QuestWaveVictoryConditionType.BossSmashed ? wave.Bosses : wave.Enemies.Members;
-        var deaths = falling.Select(static enemy => enemy.Situation.Select(static situation => situation != BattleMemberSituation.Dying).WhenTrue());
-        yield return Observable.WhenAll(deaths).Amb(Observable.Timer(DeathWaitSeconds).ToUnit()).ToWait();
+        if (hasLateFalls)
+        {
+            var falling = wave.QuestWaveVictoryConditionType == QuestWaveVictoryConditionType.BossSmashed ? wave.Bosses : wave.Enemies.Members;
+            var deaths = falling.Select(static enemy => enemy.Situation.Select(static situation => situation != BattleMemberSituation.Dying).WhenTrue());
+            yield return Observable.WhenAll(deaths).Amb(Observable.Timer(DeathWaitSeconds).ToUnit()).ToWait();
+        }
+
         Visual.ReleasePooledResources(wave.Enemies);
         if (wave.IsEscapeWave)
         {

@@ -211,7 +211,7 @@ public partial class QuestBattleField : BattleField<QuestBattleField, QuestBattl
             return (Player: player, record.Parameter);
         }).ToList();
         Players = Own(new Party<Player>(this, players.Select(static entry => entry.Player), JoinResponse.Quest.PlayerPositionPatternId));
-        CurrentPlayer = Own(new CurrentPlayer(Players.FindCurrentPlayer()!, this, QuestBattleUser.IsAuto && own.Parameter.IsAuto, ServiceInvoker.PlayerOperation));
+        CurrentPlayer = Own(new CurrentPlayer(Players.FindCurrentPlayer()!, this, QuestBattleUser.IsAuto, ServiceInvoker.PlayerOperation));
 
         var isFull = Players.Members.Count(static player => !player.IsCpuPlayer && !player.IsCurrentPlayer) >= 3;
         foreach (var player in Players.Members.Where(static player => !player.IsCurrentPlayer))

@@ -138,27 +138,12 @@ public sealed class QuestBattleFieldPresenter : BattleFieldPresenterBase
         var title = Observable.Timer(GameClearWaitSpeachTime).Do(_ => FrontEffect.PlayQuestClear()).Delay(ClearTitleSeconds).ToUnit();
         return BattleField.IsTutorial ? title : title
             .SelectMany(_ => Observable.WhenAll(ClearedMoveCamera(ClearMoveSeconds), Observable.Timer(ClearRemoveSeconds).SelectMany(_ => FrontEffect.RemoveQuestClear())))
-            .Do(_ => ShowTips());
+            .Do(_ => BattleField.User.Tips?.VisiblePanel());
     }
 
-    /// <summary>They take the place of the stamps with which the party has said thanks.</summary>
-    private void ShowTips()
-    {
-        if (BattleField.User.Tips is { } tips)
-        {
-            BattleField.Chat?.Hide();
-            tips.VisiblePanel();
-        }
-    }
-
-    /// <summary>Brings the winners towards the middle with their bubbles, unless a boss still stands there. The scenery ends at the screen's edge, so it comes along.</summary>
+    /// <summary>Brings the winners towards the middle with their bubbles. The scenery ends at the screen's edge, so it comes along.</summary>
     private IObservable<Unit> ClearedMoveCamera(float duration)
     {
-        if (BattleField.CurrentWave.Value.AfterEpisode is not null)
-        {
-            return Observable.ReturnUnit();
-        }
-
         var bubbles = Stage.AvatarBattleMessageUICanvas.Transform;
         var (start, scenery) = (bubbles.LocalPosition.X, Background.Transform.LocalPosition.X);
         return ObservableEasing.EaseOutQuad(duration).Do(progress =>

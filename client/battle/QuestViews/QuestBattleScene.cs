@@ -25,9 +25,6 @@ public class QuestBattleScene : BattleSceneBase<QuestBattleField>
     private ContinuePresenter _continuePresenter = null!;
 
     [Stored]
-    private HandMissionPresenter _handMissionPresenter = null!;
-
-    [Stored]
     private BattleChatPresenter _battleChatPresenterTemplate = null!;
 
     /// <summary>Takes the chat, once that is opened.</summary>
@@ -53,7 +50,6 @@ public class QuestBattleScene : BattleSceneBase<QuestBattleField>
         _questBattleMenuPresenter.Initialize(Field, SceneShared);
         _battleEpisodePresenter.Initialize(Field, SceneShared);
         _continuePresenter.Initialize(Field.User.Continue, SceneShared);
-        _handMissionPresenter.Initialize(Field, SceneShared);
         BattleInfoPresenter.Initialize(Field, SceneShared);
         if (Field.Chat is { } chat)
         {

@@ -126,14 +126,6 @@ internal sealed class BattleEffectJourneys : Journeys
     }
 
     [Journey]
-    public void Who_has_little_strength_left_says_so()
-    {
-        HoldBattle();
-        Hero.Update(new() { MemberId = Hero.Id, Hp = Hero.MaxHp.Value / 10, MaxHp = Hero.MaxHp.Value, StatusEffects = [] }, isFirstUpdate: false);
-        Until(static () => SolvaneAudioManager.Playing.Any(static sound => sound.GetName() == $"btv_{Hero.VoiceId:000000}_{BattleVoice.DangerL:000}"));
-    }
-
-    [Journey]
     public void An_enemy_shows_its_moves_without_a_battle()
     {
         Open(new EffectPerformanceCheckArgs());

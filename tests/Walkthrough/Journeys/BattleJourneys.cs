@@ -277,33 +277,6 @@ internal sealed class BattleJourneys : Journeys
         Reach("QuestBattleResult");
         Wait(2);
         Look("retired");
-        Assert.False(Shows("早點補血"));
-    }
-
-    /// <param name="isLoading">The player looks away while the battle is being loaded; else in the middle of it.</param>
-    [Journey(Traveller.Veteran, true)]
-    [Journey(Traveller.Veteran, false)]
-    public void A_battle_waits_for_a_player_who_minimises_the_game(bool isLoading)
-    {
-        SetOutOnQuest(Trial, QuestDifficulty.None);
-        Until(static () => QuestBattleField.Current is not null);
-        if (!isLoading)
-        {
-            Reach("QuestBattle");
-            ReachWave(1);
-        }
-
-        Loop.SetPaused(true);
-        try
-        {
-            Until(static () => Battle.SuspendTimerStatus.Value.IsSuspend(), 60);
-        }
-        finally
-        {
-            Loop.SetPaused(false);
-        }
-
-        Until(static () => !Battle.SuspendTimerStatus.Value.IsSuspend());
     }
 
     [Journey]

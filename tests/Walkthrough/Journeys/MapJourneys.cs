@@ -92,7 +92,6 @@ internal sealed class MapJourneys : Journeys
         ReachWave(1);
         Wait(2);
         Array.ForEach(["skill1", "skill2", "skill3", "skill4"], static button => Tap(button));
-        Read("預約已滿");
         Until(static () => Battle.CurrentPlayer.CommandSkills.Count(static skill => skill.ReserveNo.Value is not null) == 2);
         Look("queue");
     }

@@ -187,9 +187,9 @@ public abstract partial class BattleMember : BattleLogic
         isInMode.Value = response.IsInMode;
         inModeRemainSeconds.Value = response.InModeRemainSeconds;
         StatusEffect.UpdateStatusEffects(response.StatusEffects, isFirstUpdate);
-        alreadyCompleteDead.Value &= response.Dead.IsCompleteDead();
-        if (!response.Dead.IsDead())
+        if (alreadyCompleteDead.Value && !response.Dead.IsCompleteDead())
         {
+            alreadyCompleteDead.Value = false;
             CallPinchStatusAction(before, GetPinchStatus(HpRate.Value));
         }
 
@@ -266,7 +266,7 @@ public abstract partial class BattleMember : BattleLogic
 
     private void CallPinchStatusAction(PinchStatus before, PinchStatus after)
     {
-        if (after > before)
+        if (after != before && after != PinchStatus.Usually)
         {
             (after == PinchStatus.Pinch ? PinchAction : (Action)DireStraitsAction)();
         }

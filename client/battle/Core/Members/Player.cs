@@ -101,7 +101,7 @@ public class Player : BattleMember
 
     /// <summary>What the player says: automatic lines, chat and stamps.</summary>
     public BattleAvatarMessenger Messenger => field ??= Own(new BattleAvatarMessenger(
-        Observable.Merge(AutoSerif.MessageObservable, BattleField.GetSerifObservable(this), BattleField.GetStampObservable(this)), IsFriendlyMember, BattleField.PresentLines));
+        Observable.Merge(AutoSerif.MessageObservable, BattleField.GetSerifObservable(this), BattleField.GetStampObservable(this)), IsFriendlyMember));
 
     public IObservable<int> OnEmotionRequested() => emotionRequests;
 

@@ -3,18 +3,14 @@ namespace Solvane.Quorin.Areas.Battle.Scripts.Skill;
 /// <summary>What command and mode skills share: the recast, the place in the queue and the tap.</summary>
 public abstract class ReservableSkill : BattleLogic, IReservableSkill
 {
-    private const float ExcuseSeconds = 1.5f;
-
     private readonly ReactiveProperty<Timeout?> recast = new((Timeout?)null);
     private readonly Subject<WaitingMode> cancellations = new();
     private readonly Subject<CurrentPlayer> taps = new();
-    private readonly Subject<Unit> refusals = new();
 
     protected ReservableSkill(BattleMember battleMember, int memberSkillId)
     {
         (BattleMember, MemberSkillId) = (battleMember, memberSkillId);
         IsCharging = Latest(recast.Select(static timeout => timeout?.IsTimedOut.Not() ?? Observable.Return(false)).Switch());
-        Excuse = Latest(refusals.Select(static _ => Observable.Timer(ExcuseSeconds).Select(static _ => "").StartWith("預約已滿")).Switch(), "");
         On(taps.WithoutDoubles(), TakeTap);
     }
 
@@ -40,9 +36,6 @@ public abstract class ReservableSkill : BattleLogic, IReservableSkill
 
     /// <summary>A tap would start it at once.</summary>
     public IReadOnlyReactiveProperty<bool> IsExecutable { get; protected init; } = new ReactiveProperty<bool>(false);
-
-    /// <summary>Why the skill wasn't queued when it was tapped just now; otherwise empty.</summary>
-    public IReadOnlyReactiveProperty<string> Excuse { get; }
 
     public IReadOnlyReactiveProperty<bool> IsWaitable => IsExecutable;
 
@@ -125,10 +118,6 @@ public abstract class ReservableSkill : BattleLogic, IReservableSkill
         else if (mode != Skill.WaitingMode.WaitingServer && !BattleMember.IsDead && BattleMember.BattleField.CanSkillReserve.Value && CanReserve.Value && !IsSealed)
         {
             player.PrepareOrReserveSkill(this);
-            if (WaitingMode.Value == Skill.WaitingMode.None)
-            {
-                refusals.OnNext(Unit.Default);
-            }
         }
     }
 }

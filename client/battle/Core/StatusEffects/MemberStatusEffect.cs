@@ -142,11 +142,7 @@ public sealed class MemberStatusEffect : BattleLogic
 
     public void UpdateFlashStatusEffect(int historyId, bool isFlash) => statusEffects.FirstOrDefault(effect => effect.HistoryId == historyId)?.UpdateIsFlash(isFlash);
 
-    public void ApplyStatusEffectIntervalExecuted(long tick, StatusEffectFeatureExecutionResponse response)
-    {
-        statusEffects.FirstOrDefault(effect => effect.HistoryId == response.StatusEffectHistoryId)?.OnExecute();
-        member.ExecuteActivity(response.Target.Activities);
-    }
+    public void ApplyStatusEffectIntervalExecuted(long tick, StatusEffectFeatureExecutionResponse response) => member.ExecuteActivity(response.Target.Activities);
 
     public void UpdateDeathSentenceRemainTime(int? remainMilliSeconds) => deathSentenceRemainTime.Value = remainMilliSeconds;
 
@@ -222,18 +218,10 @@ public sealed class MemberStatusEffect : BattleLogic
         if (effect.IsStatusAilment)
         {
             member.PlayVoice(BattleVoice.DangerS);
-            return;
         }
-
-        if (effect.HasFeature(StatusEffectFeatureType.FixTarget))
+        else if (effect.HasFeature(StatusEffectFeatureType.FixTarget))
         {
             member.PlayVoice(BattleVoice.Provoked);
-        }
-
-        // Players have no line for it.
-        if (member is not Player && effect.HasFeature(StatusEffectFeatureType.Stunned))
-        {
-            member.PlayVoice(BattleVoice.Stunned);
         }
     }
 

@@ -152,11 +152,10 @@ public sealed class WithoutPlayerFieldFadeEffect(
 
 internal static class ScreenUIExtensions
 {
-    /// <summary>Great skills have the screen to themselves: the pause button, the top panel and what others say go meanwhile.</summary>
+    /// <summary>Great skills have the screen to themselves: the pause button, the ticker and the shouts go meanwhile.</summary>
     public static void ShowScreenUI(this IBattleFieldPresenter view, bool isShown)
     {
         view.Model.Visual.ShowPauseMenuInSpectacle.Value = isShown;
         view.GetScreenUICanvas().Alive()?.SceneObject.SetActive(isShown);
-        view.GetAvatarBattleMessageUICanvas().Alive()?.enabled = isShown;
     }
 }

@@ -67,6 +67,7 @@ public sealed class EnemyPartyPresenter : PartyPresenter<Enemy>
         foreach (var view in Enemies.ToList())
         {
             view.Member.IsFieldUIVisibleForSelf.Value = false;
+            view.AcquireDrops();
             InternalMemberPresenters.Remove(view);
             view.Dispose();
         }

@@ -20,6 +20,17 @@ public sealed partial class EnemyPresenter
 
     public override void DropItemBox() => DropItemBoxAsync().Subscribe().AddTo(LifetimeDisposables);
 
+    /// <summary>Counts the chests of one that is swept off the field before they have fallen.</summary>
+    public void AcquireDrops()
+    {
+        foreach (var box in Member.IsDead && !hasDroppedBoxes ? Member.DropBoxTypes : [])
+        {
+            Quest?.Treasures.Drop(box);
+        }
+
+        hasDroppedBoxes = true;
+    }
+
     /// <summary>A point within a range that keeps a share of that range away from the others, if one can be found.</summary>
     internal static Vector2 GetFluctuatedRandomVector2(IReadOnlyList<Vector2> existingList, float range, float minimunPercentage)
     {

@@ -61,7 +61,7 @@ public sealed class ContinuePresenter : SolvanePresenterBase<Continue>
         var isOffered = continues != 0 && !offer.IsImpossible;
         MaxContinueCountText.Text = offer.IsUnlimited ? Term.Battle.ContinueUnlimited.GetTerm()
             : offer.IsImpossible ? Term.Battle.ContinueImpossible.GetTerm()
-            : continues == 0 ? $"<color=#FF8A80>{Term.Battle.ContinueLeftCount.GetTermFormat(0)}</color>"
+            : continues == 0 ? $"<color=red>{Term.Battle.ContinueLeftCount.GetTermFormat(0)}</color>"
             : Term.Battle.ContinueLeftCount.GetTermFormat(continues);
         DescriptionText.Text = !isOffered ? Term.Battle.NotContinueMessage.GetTerm()
             : items == 0 ? Term.Battle.LeftContinueItemCountZero.GetTerm()

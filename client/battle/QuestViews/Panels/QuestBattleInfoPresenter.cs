@@ -31,7 +31,7 @@ public sealed class QuestBattleInfoPresenter : SolvanePresenterBase<QuestBattleF
         field.Treasures.GoldBoxCount.SubscribeToText(GoldTreasureText).AddTo(LifetimeDisposables);
         field.Treasures.SilverBoxCount.SubscribeToText(SilverTreasureText).AddTo(LifetimeDisposables);
         field.Treasures.BronzeBoxCount.SubscribeToText(BronzeTreasureText).AddTo(LifetimeDisposables);
-        field.CurrentWave.Select(wave => $"第 {wave.WaveNo}/{field.Waves.Length} 波").SubscribeToText(WaveText).AddTo(LifetimeDisposables);
+        field.CurrentWave.Select(wave => $"{wave.WaveNo}/{field.Waves.Length}").SubscribeToText(WaveText).AddTo(LifetimeDisposables);
         field.RemainTime.Select(static left => $"{(int)left.TotalMinutes:00}:{left.Seconds:00}")
             .SubscribeToText(TimeText, invalidateMeasureOnChange: false).AddTo(LifetimeDisposables);
 

@@ -43,9 +43,9 @@ public sealed class QuestBattleMenuPresenter : SolvanePresenterBase<QuestBattleF
     [Stored]
     private QuestBattleQuestDetailsPresenter _details = null!;
 
-    /// <summary>Each of these closes the menu.</summary>
+    /// <summary>Lies behind the menu, and closes it.</summary>
     [Stored]
-    private Button[] _closeButtons = [];
+    private Button _filter = null!;
 
     [Stored]
     private Button _exitButton = null!;
@@ -57,8 +57,13 @@ public sealed class QuestBattleMenuPresenter : SolvanePresenterBase<QuestBattleF
     [Stored]
     private UIElement _suspendPanel = null!;
 
+    /// <summary>In place of the button for halting, and where the battle is said to be halted.</summary>
     [Stored]
-    private Button _suspendResumeButton = null!;
+    private Button[] _suspendResumeButtons = [];
+
+    /// <summary>Plays on the pause button while a halt is on its way, and as long as it lasts.</summary>
+    [Stored]
+    private UIElement _pauseButtonEffect = null!;
 
     private ReactiveProperty<bool> IsOpen => battle.Visual.IsMenuVisible;
 
@@ -76,9 +81,9 @@ public sealed class QuestBattleMenuPresenter : SolvanePresenterBase<QuestBattleF
         _pauseButton.SubscribeClick(canInput, OnPause).AddTo(LifetimeDisposables);
         _fastForwardButton.SubscribeClick(canInput, () => Ask(field.SwitchBattleSpeed())).AddTo(LifetimeDisposables);
         _suspendReserveButton.SubscribeClick(canInput, Halt).AddTo(LifetimeDisposables);
-        _suspendResumeButton.SubscribeClick(canInput, () => Ask(field.ResumeSuspendTimer())).AddTo(LifetimeDisposables);
+        Array.ForEach(_suspendResumeButtons, button => button.SubscribeClick(canInput, () => Ask(field.ResumeSuspendTimer())).AddTo(LifetimeDisposables));
         _exitButton.SubscribeClick(canInput, Retire).AddTo(LifetimeDisposables);
-        Array.ForEach(_closeButtons, button => button.SubscribeClick(canInput, Close).AddTo(LifetimeDisposables));
+        _filter.SubscribeTap(canInput, () => IsOpen.Value = false).AddTo(LifetimeDisposables);
         sceneShared.TriggerBroker.Register(SolvaneSceneBase.GlobalBackInvoked, _ => OnBack()).AddTo(LifetimeDisposables);
     }
 
@@ -90,37 +95,44 @@ public sealed class QuestBattleMenuPresenter : SolvanePresenterBase<QuestBattleF
     {
         IsOpen.SubscribeToShow(_basePanel).AddTo(LifetimeDisposables);
         IsOpen.Where(static isOpen => isOpen).SelectMany(_ => _enterAnimation.Play(_details.GetComponent<UIElement>()!)).Subscribe().AddTo(LifetimeDisposables);
-        FlagStreams.All(battle.Visual.ShowPauseMenuInSpectacle, battle.QuestVisual.ShowMenuButton, battle.IsClearOrGameOver.Not())
+        FlagStreams.All(battle.Visual.ShowPauseMenuInSpectacle, battle.QuestVisual.ShowMenuButton)
             .SubscribeToShowInPlace(_buttons).AddTo(LifetimeDisposables);
         battle.CanOperateMenu.Subscribe(canOperate => _pauseButton.Interactable = canOperate).AddTo(LifetimeDisposables);
 
         var isDown = battle.User.Continue.IsContinueVisible;
         isDown.Subscribe(isDimmed => _buttons.Alpha = isDimmed ? DimmedAlpha : 1).AddTo(LifetimeDisposables);
-        Observable.Merge(isDown, battle.CanOperateMenu.Not(), battle.IsEpisodeTime).Where(static closes => closes).Subscribe(_ => IsOpen.Value = false).AddTo(LifetimeDisposables);
+        isDown.Merge(battle.CanOperateMenu.Not()).Where(static closes => closes).Subscribe(_ => IsOpen.Value = false).AddTo(LifetimeDisposables);
     }
 
     private void ObserveSuspension() => Observable
         .CombineLatest(IsOpen, battle.IsReserveSuspendTimer, battle.SuspendTimerStatus, battle.User.QuestBattleRole, static (isOpen, isReserved, status, _) =>
-            (IsOpen: isOpen, IsReserved: isReserved, IsHalted: status.IsSuspend()))
+            (IsOpen: isOpen, IsReserved: isReserved, IsHalted: status.IsSuspend(), IsEffective: isReserved || status == BattleSuspendTimerStatus.On))
         .Subscribe(now =>
         {
             _pauseIcon.Sprite = _pauseMenuButtonImages[now.IsOpen ? 1 : now.IsReserved ? 2 : now.IsHalted ? 3 : 0];
-            _suspendReserveButton.Interactable = battle.User.IsMaster && !now.IsHalted;
-            _suspendResumeButton.Interactable = CanResume;
+            _pauseButtonEffect.Show(now.IsEffective);
+            _suspendReserveButton.Interactable = battle.User.IsMaster;
+            _suspendReserveButton.Show(!now.IsHalted);
             _suspendPanel.Show(now.IsHalted && !now.IsOpen);
+            foreach (var button in _suspendResumeButtons)
+            {
+                button.Interactable = CanResume;
+                button.Show(now.IsHalted);
+            }
         })
         .AddTo(LifetimeDisposables);
 
-    private void ObserveSpeed() => battle.BattleSpeedType.CombineLatest(battle.CurrentWave, battle.IsInteractive, static (speed, wave, isOnline) =>
-        (IsFast: speed == BattleSpeedType.x2 && wave.AllowSpeedUp, CanSwitch: wave.AllowSpeedUp && isOnline)).Subscribe(now =>
+    /// <summary>Where the wave allows no haste the button only looks so.</summary>
+    private void ObserveSpeed() => battle.BattleSpeedType.CombineLatest(battle.CurrentWave, static (speed, wave) => (IsFast: speed == BattleSpeedType.x2, wave.AllowSpeedUp)).Subscribe(now =>
     {
-        _speedText.Text = now.IsFast ? "×2" : "×1";
-        _speedLight.Show(now.IsFast);
-        _fastForwardButton.Interactable = now.CanSwitch;
+        _speedText.Text = now is (true, true) ? "×2" : "×1";
+        _speedText.Source!.Color = _speedText.Source.Color.WithAlpha(now.AllowSpeedUp ? 1 : DimmedAlpha);
+        _speedLight.Show(now is (true, true));
     }).AddTo(LifetimeDisposables);
 
     private IObservable<Unit> OnPause()
     {
+        TapSound.Play();
         if (CanResume)
         {
             return Ask(battle.ResumeSuspendTimer());
@@ -139,14 +151,9 @@ public sealed class QuestBattleMenuPresenter : SolvanePresenterBase<QuestBattleF
     private IObservable<Unit> OnBack() =>
         battle.CanOperateMenu.Value && !battle.IsEpisodeTime.Value && (IsOpen.Value || !battle.Visual.ShowCommandPanelOverlay.Value) ? OnPause() : Observable.ReturnUnit();
 
-    private IObservable<Unit> Close()
-    {
-        IsOpen.Value = false;
-        return Observable.ReturnUnit();
-    }
-
     private IObservable<Unit> Halt()
     {
+        TapSound.Play();
         IsOpen.Value = false;
         return Ask(battle.SwitchIsReserveSuspendTimer());
     }
@@ -154,6 +161,7 @@ public sealed class QuestBattleMenuPresenter : SolvanePresenterBase<QuestBattleF
     private IObservable<Unit> Retire()
     {
         battle.CloseLongPressInvokedStuff(battle.Players.Members, battle.EnemySide.Members);
+        TapSound.Play();
         return Ask(battle.User.Continue.RequestRetire());
     }
 }

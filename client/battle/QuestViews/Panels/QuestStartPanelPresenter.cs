@@ -38,7 +38,7 @@ public sealed class QuestStartPanelPresenter : SolvanePresenterBase<QuestBattleF
     public override void Initialize(QuestBattleField field, SceneSharedParameters sceneShared)
     {
         var wait = field.Rendezvous;
-        (_location.Text, _questName.Text) = (field.Information.QuestGroupName, field.Information.QuestName);
+        (_location.Text, _questName.Text) = (field.Information.QuestGroupName.CutTo(12), field.Information.QuestName.CutTo(16));
         _questStartButton.Show(field.IsHostPlayer);
         _questWaitPanel.Show(!field.IsHostPlayer);
         wait.IsVisible.SubscribeToShow(this).AddTo(LifetimeDisposables);
