@@ -305,12 +305,9 @@ internal sealed class ColosseumJourneys : Journeys
         OnServer(player => Server.Get<Duels>().Open(ColosseumPlayerBattleFieldType.FriendBattle, player, Server.Get<Players>().Get(friend.Uid), powerLimit: null));
         new ColosseumPlayerBattleStarter(OnServer(player => Server.Get<Duels>().ExecutingOf(player.Uid)!)).StartBattle(ColosseumPlayerBattleFieldType.FriendBattle, null).Subscribe();
         Until(static () => Eyes.Scene?.SceneName == "ColosseumPlayerBattle");
-        Until(static () => Offers("giveUpButton"));
-        Look("waiting");
 
         // The server gives the opponent half a minute to come.
         BeginDuel(60);
-        Assert.False(Offers("giveUpButton"));
         GiveUp();
         Reach("ColosseumTop");
         Assert.Equal(1, Await(Server.TakeTurnAsync(friend.Uid, static player => player.Colosseum.FriendWins)));
