@@ -700,7 +700,7 @@ internal sealed class ColosseumJourneys : Journeys
 
     private static ColosseumPlayerBattleField BeginDuel(float longest = 30)
     {
-        Reach("ColosseumPlayerBattle");
+        Reach("ColosseumPlayerBattle", longest);
         var duel = ColosseumPlayerBattleField.Current!;
         Until(() => duel.State.Value == ColosseumPlayerBattleFieldState.Battle, longest);
         return duel;
