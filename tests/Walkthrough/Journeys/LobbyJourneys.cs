@@ -73,11 +73,15 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
-    public void A_game_that_dies_over_the_result_comes_home()
+    public void A_result_comes_again_until_it_was_read()
     {
         DepartWithResidents(quest);
         WinQuest();
         Reach("QuestBattleResult");
+        Relaunch();
+        ComeHome("QuestBattleResult");
+        ReadResult();
+        See("EventQuestDifficultySelection");
         Relaunch();
         ComeHome();
     }
