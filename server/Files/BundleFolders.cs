@@ -10,7 +10,7 @@ internal sealed class BundleFolders(string contentFolder)
     /// <summary>None when there is no such folder, or when the name leads out of the content.</summary>
     public string? Find(string name) => roots.Select(root => Below(root, name)).FirstOrDefault(Directory.Exists);
 
-    /// <summary>All bundles. Clients fetch them one by one as they need them.</summary>
+    /// <summary>All bundles. Clients fetch the small ones before the game begins, and what ships with it one by one as they need it.</summary>
     public BundleManifest List() => new()
     {
         Bundles = [.. roots.Where(Directory.Exists).SelectMany(List).DistinctBy(static bundle => bundle.Name)],
@@ -23,10 +23,10 @@ internal sealed class BundleFolders(string contentFolder)
     }
 
     /// <summary>Reads each file once, however many folders it lies in.</summary>
-    private static IEnumerable<BundleInfo> List(string root) => BundlePacker.Describe(root, "").Files
+    private IEnumerable<BundleInfo> List(string root) => BundlePacker.Describe(root, "").Files
         .SelectMany(static file => FoldersOf(file.Path).Select(folder => (Folder: folder, File: file)))
         .GroupBy(static place => place.Folder, static place => place.File)
-        .Select(static folder => new BundleInfo { Name = folder.Key, Digest = DigestOf(folder.Key, folder), IsOnDemand = true });
+        .Select(folder => new BundleInfo { Name = folder.Key, Digest = DigestOf(folder.Key, folder), IsOnDemand = root != roots[0] || folder.Key.Contains('/') });
 
     private static IEnumerable<string> FoldersOf(string path)
     {

@@ -108,7 +108,7 @@ public sealed class LaunchTests : ServerFolder
         var manifest = new MessagePackReader(await http.GetByteArrayAsync(server.EndPoints["AudioManifestURL"] + "?timestamp=1"));
         Assert.Equal(4, manifest.ReadArrayHeader());
         var listed = Read<BundleManifest>(await http.GetByteArrayAsync(bundles + "Android?unixtime=1")).Bundles;
-        Assert.All(listed, static bundle => Assert.True(bundle.IsOnDemand));
+        Assert.All(listed, static bundle => Assert.Equal(bundle.Name.Contains('/') || char.IsUpper(bundle.Name[0]), bundle.IsOnDemand));
         foreach (var name in new[] { "Banners", "Figures/Icons", "data_spectacle" })
         {
             var contents = Read<BundleContents>((await http.GetByteArrayAsync($"{bundles}{name}?unixtime=1")).AsMemory(4));

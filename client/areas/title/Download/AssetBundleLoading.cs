@@ -26,6 +26,9 @@ public sealed class AssetBundleLoading : DisposableLogicBase
 
     public bool RequireDownload { get; private set; }
 
+    /// <summary>Whether bundles that are there count too.</summary>
+    public bool CountsAll { get; set; }
+
     public string[] UpdatedAssetBundles { get; private set; } = [];
 
     public FetchResult[] UpdatableFetchResults { get; private set; } = [];
@@ -58,13 +61,13 @@ public sealed class AssetBundleLoading : DisposableLogicBase
         yield return files;
         UpdatableFetchResults = files.Result;
         var areBundlesNew = ManifestVersionStore.Instance.TryUpdateVersionsFromManifest(catalog.Result, out var names);
+        UpdatedAssetBundles = CountsAll ? [.. catalog.Result.Bundles.Select(static bundle => bundle.Name)] : [.. names];
         RequireDownload = areBundlesNew || UpdatableFetchResults.Any(static result => result.NeedUpdate);
         if (!RequireDownload)
         {
             yield break;
         }
 
-        UpdatedAssetBundles = [.. names];
         (Max.Value, Progress.Value) = (0, 0);
         var events = new SolvaneClient().Loading.GetEventsAndPickupCharactersAsync().ToWait();
         yield return events;

@@ -59,6 +59,12 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
     [Stored]
     public TextElement GaugeText { get; set; } = null!;
 
+    [Stored]
+    public Gauge GaugeForMovie { get; set; } = null!;
+
+    [Stored]
+    public TextElement GaugeTextForMovie { get; set; } = null!;
+
     protected override bool RequireFetch => false;
 
     public override void OnReady(NavigationOptions options)
@@ -79,8 +85,10 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
     {
         ShowPanel(null);
         imageSwitcher.StartAutoSwitchImage();
-        loading.AddTo(LifetimeDisposables).Max.Subscribe(max => Gauge.MaxValue.Value = Math.Max(1, max)).AddTo(LifetimeDisposables);
-        loading.Progress.Subscribe(count => Gauge.Value.Value = count).AddTo(LifetimeDisposables);
+        loading.AddTo(LifetimeDisposables).Max.Subscribe(max => Gauge.MaxValue.Value = GaugeForMovie.MaxValue.Value = Math.Max(1, max)).AddTo(LifetimeDisposables);
+        loading.Progress.Subscribe(count => Gauge.Value.Value = GaugeForMovie.Value.Value = count).AddTo(LifetimeDisposables);
+        loading.Progress.CombineLatest(loading.Max.Where(static max => max > 0), static (count, max) => $"{count * 100 / max} %")
+            .SubscribeToText(GaugeTextForMovie).AddTo(LifetimeDisposables);
         loading.ProgressText.SubscribeToText(GaugeText, text => loading.Max.Value > 0 ? text : "").AddTo(LifetimeDisposables);
         BindClick(StartButton, () => FadeTitle(1, 0, TitleGoesSeconds).SelectMany(static _ => ScreenLesson.Advance()));
     }
@@ -159,6 +167,7 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
         yield return LoadingDisplay.GetSceneChange().During(static () => Observable.FromRoutine(MeetPlayerYield)).Ensure(() => ObservableAssetBundle.AssetBundleUpdatingMaxDegreeOfParallelism = parallelism).ToWait();
         ended = Stage.PlayerKnown;
         ShowPanel(LoadingElement);
+        loading.CountsAll = true;
         yield return loading.ResetAsync().ToWait();
         yield return Observable.FromRoutine(loading.FetchYield).ToWait();
         ended = Stage.AssetsStored;
