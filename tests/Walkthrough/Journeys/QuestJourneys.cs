@@ -308,6 +308,7 @@ internal sealed class QuestJourneys : Journeys
         Reach("QuestBoostSelectPopup");
         Tap("itemTab");
         Read("招財符");
+        Look("boosts");
         Tap("use");
         See("QuestApHealByItemPopup");
         Tap("heal");

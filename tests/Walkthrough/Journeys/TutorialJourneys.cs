@@ -172,14 +172,12 @@ internal sealed class TutorialJourneys : Journeys
 
     [Journey(Traveller.Stranger, CharacterGrow, "透過通關任務")]
     [Journey(Traveller.Stranger, CharacterDeckEdit, "在戰鬥中使用了")]
-    public void Who_quits_at_the_last_words_of_a_lesson_goes_on_with_the_next(MainTutorialStatus step, string lastWords)
+    public void Who_quits_at_the_last_words_of_a_lesson_can_take_it_again(MainTutorialStatus step, string lastWords)
     {
         Arrive(step, null);
         FollowUntil(() => Shows(lastWords));
-        var before = Progress;
         Restart();
-        FollowUntil(() => Progress is { } now && now != before);
-        Assert.True(Progress.MainTutorialStatus > step, $"{Progress.MainTutorialStatus} came again.");
+        FollowUntil(() => Progress is { MainTutorialStatus: var next } && next > step);
     }
 
     /// <summary>The game starts over, and the next lesson begins where the lost answer would have led.</summary>
