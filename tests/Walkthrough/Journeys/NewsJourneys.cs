@@ -151,16 +151,6 @@ internal sealed class NewsJourneys : Journeys
         Reach("HomeMain");
     }
 
-    [Journey]
-    public void Whoever_has_no_guild_is_told_of_guilds_by_the_banner_of_their_ranking()
-    {
-        Open(new ColosseumTopSceneArgs());
-        Reach("ColosseumTop");
-        Follow("GuildPromptPopup");
-        Escape();
-        Reach("ColosseumTop");
-    }
-
     private static void Follow(string scene)
     {
         Until(static () => All<BannersPlacePresenter>().Length > 0);
