@@ -54,16 +54,16 @@ internal sealed class MissionJourneys : Journeys
     }
 
     [Journey]
-    public void Missions_that_nothing_lies_behind_lead_back_step_by_step()
+    public void Missions_that_nothing_lies_behind_are_left_by_the_footer()
     {
         HoldFooter("home");
         Tap("每日任務");
         Reach("Mission");
         Tap("other");
         Reach("OpenedMission");
-        Escape();
+        Tap("other");
         Reach("Mission");
-        Escape();
+        TapFooter("home");
         Reach("HomeMain");
     }
 
