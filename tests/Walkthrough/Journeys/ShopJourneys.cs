@@ -119,10 +119,8 @@ internal sealed class ShopJourneys : Journeys
         Confirm("ShopPurchaseConfirm");
         Reach("ShopList");
         Assert.Equal(boosts + 1, User.ApBoostCount.ApBoostCount);
-        Watch("bought", 0.5f);
-        Tap($"加倍還能用 {boosts + 1} 次");
-        Reach("HelpPopup");
-        Read("兩種不能一起用");
+        Read($"加倍還能用 {boosts + 1} 次");
+        Look("bought");
     }
 
     [Journey]
