@@ -23,6 +23,9 @@ public sealed class BazaarSellPricingAndSubmitScene : BazaarPopupSceneBase<Bazaa
     [Stored]
     public InputField Input { get; set; } = null!;
 
+    [Stored]
+    public Button EditButton { get; set; } = null!;
+
     /// <summary>For what is sold by the lot.</summary>
     [Stored]
     public UIElement TotalPricePanel { get; set; } = null!;
@@ -38,6 +41,7 @@ public sealed class BazaarSellPricingAndSubmitScene : BazaarPopupSceneBase<Bazaa
     protected override void InitializeCore()
     {
         base.InitializeCore();
+        EditButton.SubscribeTap(CanUserInput, Input.Select).AddTo(LifetimeDisposables);
         Input.OnValueChangedAsObservable().Skip(1).Subscribe(ReadPrice).AddTo(LifetimeDisposables);
     }
 
