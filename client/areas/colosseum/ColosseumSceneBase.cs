@@ -41,10 +41,6 @@ internal static class ColosseumDialogs
     public static IObservable<bool> AskAsync(string title, string body, string cancel) => NavigationService.Current.PopupAsync<bool>(
         new OkCancelPopUpRedSceneArgs { Title = title, Body = body, OkButtonText = Term.Shared.OK.GetTerm(), CancelButtonText = cancel });
 
-    /// <param name="rank">The player's.</param>
-    /// <param name="points">What they lack for the next one.</param>
-    public static string DescribeWayUp(int rank, string points) => ColosseumRankMasterCache.GetNext(rank) is null ? "已達最高等級" : $"距離下個等級還有 {points}";
-
     /// <summary>Gives a value when no navigation runs. News from the server may come in the middle of one.</summary>
     public static IObservable<Unit> WhenSettled() => SolvaneNavigationService.Current?.WaitCurrentNavigationEnd() ?? Observable.ReturnUnit();
 

@@ -35,7 +35,7 @@ internal sealed class ColosseumJourneys : Journeys
         See("ColosseumTop");
         Tap("colosseumDeckButton");
         See("ColosseumDeckEdit");
-        Tap("operationSettingButton", 2);
+        Tap("operationSettingToggle", 3);
         Until(static () => Context.ColosseumDeck.OperationRoleType == RoleType.Healer);
         Tap("strategySettingButton");
         Until(static () => Context.ColosseumDeck.AutoOperationStrategyTypes[RoleType.Fighter] == AutoOperationStrategyType.ColosseumDefensive);
@@ -162,28 +162,28 @@ internal sealed class ColosseumJourneys : Journeys
     }
 
     [Journey]
-    public void Whoever_waits_at_the_gate_hears_of_the_season_s_end_at_midnight()
+    public void Whoever_waits_at_the_gate_sees_the_new_season_and_hears_of_the_last_one_when_they_come_again()
     {
         Arrange(static state => (state.TutorialWins, state.Point, state.BestRank) = (2, 1240, 6));
         OnServer(player => Server.Get<DuelRewards>().Settle(player, Server.Get<Players>().Get(9001), ColosseumPlayerBattleFieldType.RankingBattle, true, []));
         Open(new ColosseumBattleTopSceneArgs());
         Reach("ColosseumLeagueBattle");
-        Read("已達最高等級");
+        Read("距離下個等級還有 -");
         Look("master");
         Escape();
         Reach("ColosseumTop");
         Assert.Equal("2", The<ColosseumDailyBattleRewardListOpenPresenter>().CountBadgeText.Text);
-        Tap("friendBattleButton");
-        Wait(0.5f);
 
         Skip(TimeSpan.FromDays(7));
+        Until(static () => The<ColosseumDailyBattleRewardListOpenPresenter>().CountBadgeText.Text == "3");
+        Tap("colosseumDeckButton");
+        Reach("ColosseumDeckEdit");
+        Escape();
         See("ColosseumFixSeasonRankRewardPopup");
         Tap("closeButton");
         See("ColosseumFixRankingRewardPopup");
         Tap("closeButton");
         Reach("ColosseumTop");
-        Until(static () => Offers("battleButton"));
-        Assert.Equal("3", The<ColosseumDailyBattleRewardListOpenPresenter>().CountBadgeText.Text);
         Assert.Equal(635, Context.ColosseumUser.Point);
         Look("new-season");
     }
@@ -254,8 +254,8 @@ internal sealed class ColosseumJourneys : Journeys
         Arrange(static state => (state.TutorialWins, state.LeagueWins, state.Point) = (2, 3, 125));
         Open(new ColosseumDeckEditSceneArgs());
         Reach("ColosseumDeckEdit");
-        Refuse("ChangeOperationRoleType", static () => Tap("operationSettingButton", 2));
-        Tap("operationSettingButton", 2);
+        Refuse("ChangeOperationRoleType", static () => Tap("operationSettingToggle", 3));
+        Tap("operationSettingToggle", 3);
         Until(static () => Context.ColosseumDeck.OperationRoleType == RoleType.Healer);
 
         Mishaps.Next["CreateRoomAsync"] = Mishap.Refused;
@@ -392,7 +392,7 @@ internal sealed class ColosseumJourneys : Journeys
     }
 
     [Journey]
-    public void A_host_who_loses_the_connection_while_they_invite_is_led_out()
+    public void A_host_who_loses_the_connection_while_they_invite_is_led_back_to_a_new_code()
     {
         Open(new ColosseumFriendBattleCodeCreateSceneArgs(ColosseumPowerLimit.None));
         Reach("ColosseumFriendBattleCodeCreate");
@@ -401,7 +401,8 @@ internal sealed class ColosseumJourneys : Journeys
         LoseServer(3);
         Reach("OkCancelPopUp");
         Tap("ok");
-        Reach("ColosseumTop");
+        See("ColosseumFriendBattleCodeCreate");
+        Until(static () => ApplicationContext.Current.ColosseumFriendBattleLobbyRoom.CurrentCode.Length > 0);
     }
 
     [Journey]

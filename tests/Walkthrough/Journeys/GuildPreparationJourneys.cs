@@ -76,7 +76,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleTop");
         Tap("changeDeck");
         Reach("GuildBattleDeckSelectScene");
-        Tap(The<GuildBattleDeckSelectPresenter>().Decks[2].GetComponentsInChildren<Button>().First(static button => button.Name == "operationSettingButton"));
+        Tap(The<GuildBattleDeckSelectPresenter>().Decks[2].GetComponentsInChildren<Button>().First(static button => button.Name == "operationSettingToggle"));
         Until(static () => User.UserStatusInfo.GuidBattleDeck.Value!.CurrentRoleType == RoleType.Hunter);
         Wait(2);
         See("GuildBattleDeckSelectScene");
@@ -404,7 +404,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Tap("changeDeck");
         Reach("GuildBattleDeckSelectScene");
         var role = User.UserStatusInfo.GuidBattleDeck.Value!.CurrentRoleType;
-        Refuse("UpdateGuildBattleRoleAsync", () => Tap(The<GuildBattleDeckSelectPresenter>().Decks.First(deck => deck.RoleType != role).GetComponentsInChildren<Button>().First(static button => button.Name == "operationSettingButton")));
+        Refuse("UpdateGuildBattleRoleAsync", () => Tap(The<GuildBattleDeckSelectPresenter>().Decks.First(deck => deck.RoleType != role).GetComponentsInChildren<Button>().First(static button => button.Name == "operationSettingToggle")));
         Reach("GuildBattleDeckSelectScene");
         Assert.Equal(role, User.UserStatusInfo.GuidBattleDeck.Value!.CurrentRoleType);
         See("GuildBattleDeckSelectScene");

@@ -23,11 +23,11 @@ public sealed class ChatFriendBattleInvitationMessagePresenter : ChatMessagePres
     {
         base.ReplaceModel(model);
         var body = Model.Body as FriendBattleInvitationMessageBodyResponse ?? throw new InvalidOperationException("想定されていないメッセージタイプを受信しました");
-        var (mayAct, isOver) = (NavigateByMessageEnabled && !Model.IsOwnSide, body.IsClosed || body.IsFilled);
+        var isOver = body.IsClosed || body.IsFilled;
         (InfoText.Text, PowerLimitationText.Text) = (Model.GetText(), body.PowerLimitationText);
         PowerLimitationText.Show(!Model.IsOwnSide);
-        ClickButton.Show(mayAct && !isOver);
-        ButtonClosedText.Show(mayAct && isOver);
+        ClickButton.Show(!Model.IsOwnSide && !isOver && !IsInBattle);
+        ButtonClosedText.Show(!Model.IsOwnSide && isOver);
         Bind(ClickButton, () => NavigationService.Current.NavigateAsync(new ColosseumDeckSelectSceneArgs(ColosseumPlayerBattleFieldType.FriendBattle, battleCode: body.InvitationCode)));
     }
 }

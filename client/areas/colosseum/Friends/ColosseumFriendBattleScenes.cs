@@ -145,7 +145,9 @@ public sealed class ColosseumFriendBattleCodeCreateScene : ColosseumSceneBase
     {
         if (IsAttended)
         {
-            Navigation.TellAsync(Term.Shared.ConnectFailureTitle, Term.Colosseum.DisconnectedServer).Where(_ => IsAttended).SelectMany(static _ => LeaveForTop())
+            Navigation.TellAsync(Term.Shared.ConnectFailureTitle, Term.Colosseum.DisconnectedServer).Where(_ => IsAttended)
+                .Do(_ => isInviting = false)
+                .SelectMany(_ => GlobalBack(GlobalBackType.TitleBar))
                 .Subscribe().AddTo(LifetimeDisposables);
         }
 

@@ -58,10 +58,16 @@ public sealed class ColosseumBattleTopButtonMenuPresenter : SolvanePresenterBase
         {
             RewardButton.Interactable = season.EventStatus != ColosseumRankingBattleEventStatus.NotHeld;
             RankingButton.Interactable = season is { IsRankingBattleTutorialEnd: true, User.Ranking: not 0 };
+            var pattern = season.IsRankingBattleTutorialEnd ? ImprexPattern.Tertiary : ImprexPattern.Primary;
+            Style(RewardButton, RewardButton.Interactable ? pattern : ImprexPattern.Secondary);
+            Style(RankingButton, RankingButton.Interactable ? ImprexPattern.Tertiary : ImprexPattern.Secondary);
+            Style(HelpButton, pattern);
         }).AddTo(LifetimeDisposables);
 
         void Link(Button button, Func<SceneArgsBase> scene) =>
             button.SubscribeClick(sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(scene())).AddTo(LifetimeDisposables);
+
+        static void Style(Button button, ImprexPattern pattern) => button.GetComponent<ImprexApplier>()!.SwitchPattern(pattern);
     }
 }
 
@@ -84,7 +90,7 @@ public sealed class ColosseumMainBattleInfoPresenter : SolvanePresenterBase<Reac
     [Stored]
     public TextElement RemainBattleNumText { get; set; } = null!;
 
-    /// <summary>Stands in its place while nobody is sought.</summary>
+    /// <summary>Says why nobody is sought now.</summary>
     [Stored]
     public TextElement NotMatchingTimeInfoText { get; set; } = null!;
 
@@ -143,13 +149,12 @@ public sealed class ColosseumMainBattleInfoPresenter : SolvanePresenterBase<Reac
         HeaderText.Text = $"升格獲得報酬!!\n期間中{season.RequireRewardConditionBattleNum}次參加獲得季賽報酬與排名報酬!!";
         BattleButton.Interactable = PracticeButton.Interactable = season.IsMatchingOpen;
         (RemainBattleNumText.Text, NotMatchingTimeInfoText.Text) = (RemainText(season), season.ClosedText);
-        RemainBattleNumText.Show(season.IsMatchingOpen);
         NotMatchingTimeInfoText.Show(!season.IsMatchingOpen);
 
         SetBattleButtonGraphicGroupColor(season);
         FreeCostBattleInfoText.Text = $"※{season.FreeCostBattleMaxNum}勝之前，失敗也不消耗參加次數";
         FreeCostBattleInfoText.Show(user.FreeCostRankingBattleNum < season.FreeCostBattleMaxNum);
-        (PointText.Text, NextRankPointText.Text) = ($"{user.Point:#,0}", ColosseumDialogs.DescribeWayUp(user.Rank, user.NextRankNeedPointString));
+        (PointText.Text, NextRankPointText.Text) = ($"{user.Point:#,0}", $"距離下個等級還有 {user.NextRankNeedPointString}");
         NextPointGauge.ShowProgress(user.Rank, user.Point);
         rankUpRewardItem.Value = user.NextRankRewardItem;
         RankUpRewardText.Text = rankUpRewardItem.Value?.NameWithNumText ?? "";

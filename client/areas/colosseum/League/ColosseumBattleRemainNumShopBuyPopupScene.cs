@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Colosseum.Scripts;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Colosseum.Scenes;
 
@@ -32,8 +33,8 @@ public sealed class ColosseumBattleRemainNumShopBuyPopupScene : ArgumentPopupSce
         var left = season.GetRemainDailyShopBuyNum();
         var offer = left > 0 ? Array.Find(season.RemainBattleNumShopInfos, row => row.BuyNum == season.User!.DailyRemainBattleShopBuyNum + 1) : null;
         var isShort = ApplicationContext.Current.User.UserStatusInfo.Gil.Value < offer?.RequireGil;
-        BodyText.Text = offer is null ? "本日購買的參加次數\n已全數買完" : $"要用{offer.RequireGil}金幣購買參加次數嗎？\n\n※配對時會消耗金幣";
-        RemainBuyNumText.Text = $"今天還能購買 {(offer is null ? 0 : left)}次";
+        BodyText.Text = offer is null ? "本日購買的參加次數\n已全數買完" : $"要用{offer.RequireGil}金幣購買參加次數嗎?\n\n※配對時會消耗金幣";
+        RemainBuyNumText.Text = offer is null ? "0次".ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight) : $"{left}次";
         ShortageGilInfoText.Show(isShort);
         BuyButton.Show(offer is not null);
         BuyButton.Interactable = !isShort;

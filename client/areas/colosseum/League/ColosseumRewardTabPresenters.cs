@@ -151,7 +151,7 @@ public sealed class ColosseumRankRewardTabPresenter : SolvanePresenterBase<Colos
             var season = context.ColosseumRankingBattle;
             ShowLoseReward(Array.Find(season.LoseRewards, row => row.Rank == rank), ColosseumRankMasterCache.ByRank[rank].Name, context.ColosseumUser.LoseRewardRequireCount);
             CreateRankUpRewardList(rank, context.ColosseumUser.BestRecordRank >= rank, Array.FindAll(season.RankUpRewards, row => row.Rank == rank), sceneShared);
-            CreateRankRewardList(rank, Array.FindAll(season.RankRewards, row => row.Rank == rank), sceneShared);
+            CreateRankRewardList(Array.FindAll(season.RankRewards, row => row.Rank == rank), sceneShared);
         }).AddTo(LifetimeDisposables);
     }
 
@@ -166,13 +166,11 @@ public sealed class ColosseumRankRewardTabPresenter : SolvanePresenterBase<Colos
         RankUpRewardEmptyText.Show(rewards.Length == 0);
         RankUpRewardEmptyText.Text = $"{name}等級無升等報酬";
         RankUpRewardParent.Refill(
-            RankUpRewardPrefab, rewards.Length == 0 ? [] : [rewards.OrderBy(static row => row.DispOrder).Select(static row => row.Reward).ToRow($"第一次升上{name}", isGeted)], sceneShared);
+            RankUpRewardPrefab, rewards.Length == 0 ? [] : [rewards.OrderBy(static row => row.DispOrder).Select(static row => row.Reward).ToRow("", isGeted)], sceneShared);
     }
 
-    public void CreateRankRewardList(int selectedRank, ColosseumRankRewardMasterResponse[] rewards, SceneSharedParameters sceneShared) => RankRewardParent.Refill(
-        RankRewardPrefab,
-        [rewards.OrderBy(static row => row.DispOrder).Select(static row => row.Reward).ToRow($"以{ColosseumRankMasterCache.ByRank[selectedRank].Name}結束季賽")],
-        sceneShared);
+    public void CreateRankRewardList(ColosseumRankRewardMasterResponse[] rewards, SceneSharedParameters sceneShared) =>
+        RankRewardParent.Refill(RankRewardPrefab, [rewards.OrderBy(static row => row.DispOrder).Select(static row => row.Reward).ToRow("")], sceneShared);
 
     private void ShowLoseReward(ColosseumLoseRewardMasterResponse? comfort, string rank, int losses)
     {
@@ -217,23 +215,20 @@ public sealed record ColosseumBattleRewardGroupPresenterArgs(ColosseumBattleRewa
 public sealed class ColosseumBattleRewardGroupPresenter : SolvanePresenterBase<ColosseumBattleRewardGroupPresenterArgs>
 {
     [Stored]
-    public DynamicImage BoxIcon { get; set; } = null!;
-
-    [Stored]
     public TextElement BoxNameText { get; set; } = null!;
 
     [Stored]
     public PanelBase RewardParent { get; set; } = null!;
 
     [Stored]
-    public RewardListItemValuePresenter RewardPrefab { get; set; } = null!;
+    public RewardListItemPresenter RewardPrefab { get; set; } = null!;
 
     public override void Initialize(ColosseumBattleRewardGroupPresenterArgs args, SceneSharedParameters sceneShared)
     {
         var box = ColosseumContextInfo.Current.ColosseumRankingBattle.BattleRewardBoxIcons.First(icon => icon.BoxType == args.BoxType);
         BoxNameText.Text = box.BoxName;
-        BoxIcon.Bind(box.BoxCloseIcon.LoadSpriteAsync());
-        RewardParent.Refill(RewardPrefab, args.Items, sceneShared);
+        box.BoxCloseIcon.LoadSpriteAsync().Subscribe(icon => RewardParent.Refill(
+            RewardPrefab, args.Items.Select(item => new RewardListItemPresenterArgs(icon!, [item], isAchieved: false)), sceneShared)).AddTo(LifetimeDisposables);
     }
 }
 

@@ -15,18 +15,18 @@ namespace Solvane.Quorin.Areas.Colosseum.Scenes;
 /// <summary>The two sides of a duel that is about to begin.</summary>
 public sealed record ColosseumBattleStarter(ColosseumPlayerBattleFieldType BattleFieldType, ColosseumStatusInfo MyStatusInfo, ColosseumStatusInfo EnemyStatusInfo)
 {
-    /// <summary>Leads into the duel, or home if it can't be joined.</summary>
+    /// <summary>Leads into the duel, or home if it can't be joined. Fails if there is none.</summary>
     public IObservable<Unit> StartBattle() => new SolvaneClient().Colosseum.GetExecutingColosseumPlayerBattleAsync(BattleFieldType)
-        .SelectMany(executing => Choose(executing)?.StartBattle(BattleFieldType, null) ?? Observable.Return(false))
+        .SelectMany(executing => Choose(executing).StartBattle(BattleFieldType, null))
         .Where(static isComing => !isComing)
         .SelectMany(static _ => NavigationService.Current.ShowMessagePopUpAsync("戰鬥開始失敗", "戰鬥開始失敗"))
         .SelectMany(static _ => NavigationService.Current.ForceNavigateWithUnloadSelfAsync(new HomeSceneArgs()));
 
-    private ColosseumPlayerBattleStarterBase? Choose(ExecutingColosseumBattleResponse? executing) =>
+    private ColosseumPlayerBattleStarterBase Choose(ExecutingColosseumBattleResponse? executing) =>
         EnemyStatusInfo.IsShadowPlayer ? new ColosseumShadowBattleStarter(EnemyStatusInfo.Uid)
         : executing is not null ? new ColosseumPlayerBattleStarter(executing)
         : BattleFieldType == ColosseumPlayerBattleFieldType.TutorialBattle ? new ColosseumTutorialBattleStarter(EnemyStatusInfo.Uid)
-        : null;
+        : throw new InvalidOperationException($"There is no duel against {EnemyStatusInfo.Uid}.");
 }
 
 public sealed class ColosseumBattleStartSceneArgs(ColosseumBattleStarter battleStarter) : SolvaneSceneArgsBase(SceneNames.ColosseumBattleStart)

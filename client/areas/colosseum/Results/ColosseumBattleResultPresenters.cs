@@ -38,8 +38,8 @@ public sealed class ColosseumBattleResultPointPresenter : SolvanePresenterBase<C
         var change = result.AfterPoint - result.BeforePoint;
         CpPanel.Show(result.BattleFieldType == ColosseumPlayerBattleFieldType.RankingBattle);
         RankIcon.ShowRank(result.AfterRank);
-        GetCpText.Text = $"{change:+0;-0;+0}".ToEnclosedInColorTag(change < 0 ? SolvaneColor.UIFontColor.Warning : SolvaneColor.UIFontColor.Viridian);
-        NextCpText.Text = ColosseumDialogs.DescribeWayUp(result.AfterRank, result.NextRankNeedPointString);
+        GetCpText.Text = $"{change:+0;-0;+0}".ToEnclosedInColorTag(change < 0 ? SolvaneColor.UIFontColor.Warning : SolvaneColor.UIFontColor.Green);
+        NextCpText.Text = $"距離下個等級還有 {result.NextRankNeedPointString}";
         AddPointGauge.ShowInPlace(change >= 0 && ColosseumRankMasterCache.GetNext(result.AfterRank) is not null);
         AddPointGauge.ShowProgress(result.AfterRank, result.AfterPoint);
         PointGauge.ShowProgress(result.AfterRank, Math.Min(result.BeforePoint, result.AfterPoint));

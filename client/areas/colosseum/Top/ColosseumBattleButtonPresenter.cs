@@ -45,7 +45,7 @@ public sealed class ColosseumBattleButtonPresenter : SolvanePresenterBase<Reacti
         JoinConditonDescText.Show(!season.CanJoinRankingBattle);
         JoinConditonDescText.Text = season.JoinConditionDesc;
         EventOpenStateText.Show(season.CanJoinRankingBattle);
-        EventOpenStateText.Text = window is null ? season.ClosedText : $"{ColosseumMatchingScheduleTimesPresenter.TimesOf(season, window)}活動舉辦中!!";
+        EventOpenStateText.Text = window is null ? season.ClosedText : $"{ColosseumMatchingScheduleTimesPresenter.TimesOf(window)}活動舉辦中!!";
         ShowEffects(window is not null);
     }
 

@@ -6,8 +6,8 @@ using Solvane.Share.Responses.Colosseum;
 namespace Solvane.Quorin.Areas.Colosseum.Presenters;
 
 /// <param name="Reward">What there is to win, and with which win.</param>
-/// <param name="IsGet">The player has won it, and can't again today.</param>
-/// <param name="IsLast">It comes again with each further win that the day pays for.</param>
+/// <param name="IsGet">The player has won it today.</param>
+/// <param name="IsLast">It comes again with each further win.</param>
 public sealed record ColosseumDailyBattleRewardListItemPresenterArgs(ColosseumDailyBattleRewardMasterResponse Reward, bool IsGet, bool IsLast);
 
 public sealed class ColosseumDailyBattleRewardListItemPresenter : SolvanePresenterBase<ColosseumDailyBattleRewardListItemPresenterArgs>
@@ -31,8 +31,7 @@ public sealed class ColosseumDailyBattleRewardListItemPresenter : SolvanePresent
     {
         var reward = SolvaneObjectBase.Create(args.Reward.Reward);
         IconPresenter.Initialize(new ReactiveProperty<ISolvaneObject?>(reward), sceneShared);
-        var until = args.IsLast ? $"～{ColosseumContextInfo.Current.ColosseumRankingBattle.DailyBattleMaxNum}" : "";
-        WinNumText.Text = $"第{args.Reward.RequireWinNum}{until}勝";
+        WinNumText.Text = args.IsLast ? "重複獲得" : $"第{args.Reward.RequireWinNum}勝";
         (NameText.Text, NumText.Text) = (reward.Name, reward.Num.AsCount());
         GetIcon.ShowInPlace(args.IsGet);
     }

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Colosseum.Presenters;
-using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Share.Responses.Colosseum;
 
 namespace Solvane.Quorin.Areas.Colosseum.Scenes;
@@ -21,10 +20,9 @@ public sealed class ColosseumDailyBattleRewardListPopupScene : ShowingPopupScene
     protected override void Fill(ColosseumDailyBattleRewardListPopupSceneArgs args)
     {
         var daily = args.DailyBattleInfo;
-        var next = ColosseumContextInfo.Current.ColosseumRankingBattle.NextDailyReward(daily.WinCount);
         RewardParent.Refill(
             RewardPrefab,
-            daily.Rewards.Select(step => new ColosseumDailyBattleRewardListItemPresenterArgs(step, daily.WinCount >= step.RequireWinNum && step != next, step == daily.Rewards[^1])),
+            daily.Rewards.Select(step => new ColosseumDailyBattleRewardListItemPresenterArgs(step, daily.WinCount >= step.RequireWinNum, step == daily.Rewards[^1])),
             SceneShared);
     }
 }

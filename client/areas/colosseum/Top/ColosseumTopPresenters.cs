@@ -9,29 +9,14 @@ namespace Solvane.Quorin.Areas.Colosseum.Presenters;
 /// <summary>The hours in which opponents are sought.</summary>
 public sealed class ColosseumMatchingScheduleTimesPresenter : SolvanePresenterBase<ReactiveProperty<ColosseumContextInfo>>
 {
-    /// <summary>Windows end a second before the next begins.</summary>
-    private const double MinutesOfWholeDay = (24 * 60) - 1;
-
-    private const string AllDay = "全天";
-
     [Stored]
     public TextElement TimesText { get; set; } = null!;
 
-    /// <summary>The time of one of the season's windows; they may be there one after the other all day.</summary>
-    public static string TimesOf(ColosseumRankingBattle season, ColosseumRankingBattleMatchingScheduleTimeReponse window) =>
-        IsOpenAllDay(season) ? AllDay : TimesOf(window);
+    public static string TimesOf(ColosseumRankingBattleMatchingScheduleTimeReponse window) => $@"{window.FromTime:hh\:mm}～{window.ToTime:hh\:mm}";
 
     public override void Initialize(ReactiveProperty<ColosseumContextInfo> model, SceneSharedParameters sceneShared) => model
-        .Select(static context => context.ColosseumRankingBattle)
-        .Select(static season => IsOpenAllDay(season)
-            ? AllDay
-            : string.Join('\n', season.MatchingScheduleTimes.Select(static (window, index) => $"【{index + 1}】{TimesOf(window)}")))
+        .Select(static context => string.Join('\n', context.ColosseumRankingBattle.MatchingScheduleTimes.Select(static (window, index) => $"【{index + 1}】{TimesOf(window)}")))
         .SubscribeToText(TimesText).AddTo(LifetimeDisposables);
-
-    private static bool IsOpenAllDay(ColosseumRankingBattle season) =>
-        season.MatchingScheduleTimes.Sum(static window => (window.ToTime - window.FromTime).TotalMinutes) >= MinutesOfWholeDay;
-
-    private static string TimesOf(ColosseumRankingBattleMatchingScheduleTimeReponse window) => $@"{window.FromTime:hh\:mm}～{window.ToTime:hh\:mm}";
 }
 
 /// <summary>The banner of the day's battle, which costs nothing.</summary>

@@ -47,9 +47,6 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
     [Stored]
     public BannersPlacePresenter BannersPlacePresenter { get; set; } = null!;
 
-    [Stored]
-    public Button BackButton { get; set; } = null!;
-
     /// <summary>Gives way to the friend battle's menu.</summary>
     [Stored]
     public UIElement MainMenu { get; set; } = null!;
@@ -89,20 +86,17 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
         MatchingScheduleTimesPresenter.Initialize(model, SceneShared);
         DailyBattleInfoPresenter.Initialize(model, SceneShared);
         HelpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
-        BindClick(BackButton, () => GlobalBack(GlobalBackType.TitleBar));
         Link(ColosseumDeckButton, static () => new ColosseumDeckEditSceneArgs());
         Link(BattleHistoryButton, static () => new ColosseumBattleHistorySceneArgs());
         BindClick(FriendBattleButton, () => OpenFriendBattleMenuAction().SelectMany(_ => FriendBattleMenuPopupPresenter.OpenPopup()));
 
         BannersPlacePresenter.Open(SceneName, SceneShared);
-        this.WhenDayBegins(CanUserInput, () => ComeBackAsync().SelectMany(_ => TellOfSeasonAsync())).AddTo(LifetimeDisposables);
+        this.WhenDayBegins(CanUserInput, FetchAsync).AddTo(LifetimeDisposables);
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => ColosseumUser.GetRankingBattleRewardAndResetPoint()
             .Do(result => closing = result ?? closing)
-            .SelectMany(static _ => ColosseumContextInfo.CreateAsync(isRenewal: true))
-            .Do(context => model.Value = context)
-            .ToUnit();
+            .SelectMany(_ => FetchAsync());
 
     /// <summary>Whoever comes back finds the friend battle's menu closed.</summary>
     protected override void Fill(Arrival arrival)
@@ -110,6 +104,8 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
         FriendBattleMenuPopupPresenter.ClosePopup().Subscribe().AddTo(LifetimeDisposables);
         MainMenu.Show(true);
     }
+
+    private IObservable<Unit> FetchAsync() => ColosseumContextInfo.CreateAsync(isRenewal: true).Do(context => model.Value = context).ToUnit();
 
     /// <summary>What a season has brought is told once.</summary>
     private IObservable<Unit> TellOfSeasonAsync()

@@ -1,7 +1,9 @@
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.AvatarIcon;
+using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Icons;
+using Talmet.Quorin.Components.Imprex;
 
 namespace Solvane.Quorin.Areas.Deck.Presenters;
 
@@ -28,11 +30,12 @@ public sealed class RoleDeckCard : ScriptComponent
     [Stored]
     private Button _deckChangeButton = null!;
 
+    /// <summary>On, and locked, while the player has the role.</summary>
     [Stored]
-    private Button _operationSettingButton = null!;
+    private Button _operationSettingToggle = null!;
 
     [Stored]
-    private UIElement _operationMark = null!;
+    private TextElement _toggleLabelText = null!;
 
     [Stored]
     private UIElement _operationBackground = null!;
@@ -43,20 +46,24 @@ public sealed class RoleDeckCard : ScriptComponent
     {
         _avatarIconPresenter.Initialize(look, sceneShared);
         _deckChangeButton.SubscribeClick(sceneShared.CanUserInput, edit).AddTo(this);
-        _operationSettingButton.SubscribeClick(sceneShared.CanUserInput, operate).AddTo(this);
+        _operationSettingToggle.SubscribeClick(sceneShared.CanUserInput, operate).AddTo(this);
         _avatarIconPresenter.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeLongPointerDown(sceneShared.CanUserInput, edit).AddTo(this);
     }
 
-    public void ShowDeck(PlayerDeck deck)
+    /// <param name="deck">The one that fights.</param>
+    /// <param name="withRole">The role's name stands before the job's.</param>
+    public void ShowDeck(PlayerDeck deck, bool withRole = false)
     {
         look.Value = new AvatarIconParameter(deck.Job.JobId, ApplicationContext.Current.User.UserInfo.AvatarInfo.Value);
-        (_roleImage.RoleType, _deckNameText.Text, _jobNameText.Text, _totalPowerText.Text) = (deck.RoleType, deck.Name, deck.Job.JobName, $"戰鬥力 {deck.TotalParameter}");
+        (_roleImage.RoleType, _deckNameText.Text, _jobNameText.Text, _totalPowerText.Text) = (deck.RoleType, deck.Name, (withRole ? $"[{deck.RoleType.ToTermText()}]" : "") + deck.Job.JobName, $"戰鬥力 {deck.TotalParameter}");
+        _jobNameText.Source!.Color = deck.RoleType.ToFontColor();
     }
 
     public void ShowOperated(bool isOperated)
     {
-        _operationMark.Show(isOperated);
         _operationBackground.Show(isOperated);
-        _operationSettingButton.Show(!isOperated);
+        _operationSettingToggle.Interactable = !isOperated;
+        _operationSettingToggle.GetComponent<ImprexApplier>()!.SwitchPattern(isOperated ? ImprexPattern.Secondary : ImprexPattern.Primary);
+        _toggleLabelText.Source!.Color = isOperated ? SolvaneColor.UIFontColor.Viridian : SolvaneColor.UIFontColor.Desable;
     }
 }

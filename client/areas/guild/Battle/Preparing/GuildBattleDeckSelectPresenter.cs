@@ -42,7 +42,7 @@ public sealed class GuildBattleContentDeckPresenter : SolvanePresenterBase<DeckC
     {
         if (ApplicationContext.Current.User is { UserStatusInfo.GuidBattleDeck.Value: { } current, DeckManager: var decks })
         {
-            Card.ShowDeck(decks.GetDeck(RoleType, current.GetDeckIdByRole(RoleType)));
+            Card.ShowDeck(decks.GetDeck(RoleType, current.GetDeckIdByRole(RoleType)), withRole: true);
             Card.ShowOperated(current.CurrentRoleType == RoleType);
         }
     }
