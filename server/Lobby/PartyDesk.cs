@@ -8,7 +8,7 @@ namespace Solvane.Server;
 
 /// <summary>What a room asks about its members, and about the price of its battle.</summary>
 internal sealed class PartyDesk(
-    Session session, PartyRooms rooms, PartyDepartures departures, QuestBook quests, QuestFares fares, EventQuests events,
+    Session session, PartyRooms rooms, PartyDepartures departures, QuestBook quests, QuestFares fares, EventQuests events, RareMonsters monsters,
     Players players, Possessions possessions, UserCards cards, Talk talk) : IAnswers<ILobby>, IAnswers<IQuest>, IAnswers<IChat>
 {
     /// <summary>Of people in other rooms a list only shows whether the room's quest is new to them.</summary>
@@ -83,6 +83,13 @@ internal sealed class PartyDesk(
 
     private (RestCountType Type, int? Count) RestOf(Player player, BattleQuest quest)
     {
+        if (monsters.IsMonsterQuest(quest.Key))
+        {
+            return !player.IsResident && monsters.OfToday(player) is { } monster && monster.Row.Quest == quest.Key
+                ? (RestCountType.ChallengableCount, Math.Max(0, monster.ClearsLeft))
+                : (RestCountType.None, null);
+        }
+
         var group = player.IsResident ? null : Array.Find(events.Of(player), group => group.QuestGroupId == quest.Entry.GroupId);
         if (group is not null && EventOrTicketQuestChecker.IsTicketQuest(group) && quest.Tickets.Length > 0)
         {

@@ -162,7 +162,7 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         if (monsters.IsMonsterQuest(quest.Key))
         {
             var monster = monsters.OfToday(player);
-            return (monster?.Row.Quest != quest.Key ? QuestApStatus.ClosedEventQuest : monster.ClearsLeft > 0 ? QuestApStatus.Enough : QuestApStatus.ReachingCountLimitation, false, false, false);
+            return (monster?.Row.Quest != quest.Key ? QuestApStatus.ClosedEventQuest : monster.ClearsLeft > 0 ? QuestApStatus.Enough : QuestApStatus.ReachingCountLimitation, false, false, true);
         }
 
         var group = Array.Find(events.Of(player), group => group.QuestGroupId == quest.Entry.GroupId);

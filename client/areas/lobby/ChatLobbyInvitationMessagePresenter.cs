@@ -83,15 +83,15 @@ public sealed class ChatLobbyInvitationMessagePresenter : ChatMessagePresenterBa
         from deck in SelectDeckAsync(body.RoleLimitation)
         from isBlocked in BlackList.IsBlackList(sender) ? Observable.Return(true) : BlackList.IsBlackListedByUidAndBlackListUid(sender, ApplicationContext.Current.Uid)
         from done in isBlocked
-            ? Navigation.ShowMessagePopUpAsync(Term.Quest.LobbyJoiningErrorTitle.GetTerm(), Term.Quest.LobbyJoiningErrorText.GetTerm())
-            : LobbyRoom.EnterAsync(body.QuestId, body.Difficulty, deck, body.LobbyRoomId, body.LobbyPassword, body.PlayerPosition)
+            ? Navigation.ShowMessagePopUpAsync(Term.Quest.LobbyJoiningErrorTitle.GetTerm(), Term.Quest.LobbyJoiningErrorText.GetTerm()).ToUnit()
+            : LobbyRoom.EnterAsync(body.QuestId, body.Difficulty, deck, body.LobbyRoomId, body.LobbyPassword, body.PlayerPosition).ToUnit()
         select Unit.Default;
 
     /// <summary>Ends empty when the player backs out.</summary>
     private static IObservable<PlayerDeck> SelectDeckAsync(CharacterRoleTypes roles)
     {
         var current = Decks.CurrentDeck.Value;
-        var first = roles.IsSuitable(current.RoleType) ? current.RoleType : roles.ToRoleTypes().First();
+        var first = roles == CharacterRoleTypes.All ? current.RoleType : roles.ToRoleTypes().First();
         return Navigation
             .NavigateWithWaitResultAsync<object?>(
                 new DeckSelectSceneArgs(first, (current.RoleType, current.DeckId), [.. QuestRoleLimitation.Roles.Where(role => !roles.IsSuitable(role))]), keepCurrentScene: false)

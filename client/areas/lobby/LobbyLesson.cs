@@ -12,13 +12,13 @@ public static class LobbyLesson
     /// <param name="navigator">Has a step for each text.</param>
     /// <param name="leave">Leads away when the lesson is skipped.</param>
     /// <param name="texts">The last asks for a tap on its step's button, the others for one anywhere.</param>
-    /// <param name="low">The steps that point at the foot of the screen. Their words stand at its head.</param>
-    public static IObservable<Unit> GiveAsync(TutorialNavigator navigator, Func<IObservable<Unit>> leave, string[] texts, params int[] low)
+    /// <param name="places">Where the words of some steps stand, so that they don't cover what they are about. Those of the others stand at the foot.</param>
+    public static IObservable<Unit> GiveAsync(TutorialNavigator navigator, Func<IObservable<Unit>> leave, string[] texts, params (int Step, VerticalAlignment Place)[] places)
     {
         navigator.SetSkipSettings(MultiPlayLesson.SkipSettings(navigator, leave));
         return texts.Select((text, step) => Observable.Defer(() =>
         {
-            var box = new TutorialMessageBoxSceneArgs("多人模式", text, low.Contains(step) ? VerticalAlignment.Top : VerticalAlignment.Bottom);
+            var box = new TutorialMessageBoxSceneArgs("多人模式", text, places.Where(other => other.Step == step).Select(static other => other.Place).FirstOrDefault(VerticalAlignment.Bottom));
             return (step < texts.Length - 1 ? navigator.StepWithMessageAsync(step, box) : navigator.StepWithActionAsync(step, box)).Take(1);
         })).Concat().TakeLast(1);
     }

@@ -463,7 +463,7 @@ internal sealed class LobbyJourneys : Journeys
         Tap("廟埕夜巡");
         Tap("滿肚子燈火");
         Reach("LobbyRoom");
-        Assert.Equal($"{ApplicationContext.Current.User.UserInfo.Name.Value}的房間", Room!.Name);
+        Assert.Equal(ChatMember.GetOrAdd(Friend).Name, Room!.Name);
         var guest = Meet();
         using var game = guest.Service<INotificationClient>().NotifyReceived().Subscribe();
         var hub = guest.Service<ILobbyHub>();
@@ -618,7 +618,7 @@ internal sealed class LobbyJourneys : Journeys
         See("LobbyRoom");
         var held = Count(ticket.Category, ticket.Id);
         Skip(TimeSpan.FromMinutes(20));
-        Read($"消耗任務券（持有 {held}）", 30);
+        Read($"消耗任務券 持有{held}", 30);
         Look("monday");
     }
 
@@ -664,10 +664,8 @@ internal sealed class LobbyJourneys : Journeys
         Read("離開");
         Wait(1);
         Tap("depart");
-        Read("今天的挑戰次數已用完");
-        See("OkCancelPopUp");
-        Agree();
-        Reach("LobbyRoom");
+        Read("取消準備");
+        Until(() => Room!.SeatOf(Uid)!.State == LobbyPlayerStatus.Preparing, 60);
         Skip(TimeSpan.FromDays(1));
         Read("剩餘 3 次", 30);
         Tap("depart");
@@ -840,7 +838,7 @@ internal sealed class LobbyJourneys : Journeys
         isListed.Set();
         Wait(2);
         Assert.False(Shows("目前顯示的是"));
-        Escape();
+        Tap("cancel");
         Learn(["目前顯示的是"], "要自己募集");
     }
 

@@ -29,13 +29,12 @@ public abstract class LobbyPasswordPopupSceneBase<TArgs> : ArgumentPopupSceneBas
 
     protected override void InitializeCore()
     {
-        RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync());
+        BindClick(CancelButton, static () => CloseAsync());
         BindClick(OkButton, () => CloseAsync(PasswordInput.Text));
-        Observable.EveryChange(() => (IsAvailable: IsAvailablePassword, IsEmpty: PasswordInput.Text.Length == 0)).Subscribe(password =>
+        Observable.EveryChange(() => IsAvailablePassword).Subscribe(isAvailable =>
         {
-            // Whoever hasn't begun to type has made no mistake.
-            OkButton.Interactable = password.IsAvailable;
-            AlertText.ShowInPlace(password is { IsAvailable: false, IsEmpty: false });
+            OkButton.Interactable = isAvailable;
+            AlertText.ShowInPlace(!isAvailable);
         }).AddTo(LifetimeDisposables);
     }
 }

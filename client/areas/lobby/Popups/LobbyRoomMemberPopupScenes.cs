@@ -39,14 +39,11 @@ public abstract class LobbyRoomMemberPopupSceneBase : ArgumentPopupSceneBase<Lob
 
     protected override void InitializeCore()
     {
-        if (CancelButton is null)
-        {
-            RegisterAsDefaultCancelButton(OkButton, static () => CloseAsync(true));
-            return;
-        }
-
         BindClick(OkButton, static () => CloseAsync(true));
-        RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync(false));
+        if (CancelButton is not null)
+        {
+            BindClick(CancelButton, static () => CloseAsync(false));
+        }
     }
 
     protected override void Fill(LobbyRoomMemberPopupSceneArgs args)

@@ -59,10 +59,12 @@ public abstract class LobbyRoomNameAndPasswordPopupBase<TArgs> : ArgumentPopupSc
 
     protected abstract IObservable<Unit> OkAsync();
 
+    protected virtual void BindCancel() => BindClick(CancelButton, static () => CloseAsync());
+
     protected override void InitializeCore()
     {
         PasswordToggle.Initialize(false);
-        RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync());
+        BindCancel();
         new CompositeDisposable(
             OkButton.SubscribeClick(CanUserInput, OkAsync),
             LobbyNameInput.CutOnEndEdit(static () => TextLimits.RoomName),
@@ -111,6 +113,8 @@ public sealed class LobbyCreatingPopupScene : LobbyRoomNameAndPasswordPopupBase<
         base.InitializeCore();
         TutorialNavigator.Initialize(Unit.Default);
     }
+
+    protected override void BindCancel() => RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync());
 
     protected override void Fill(LobbyCreatingPopupSceneArgs args) => Reset(LobbyRoomNameAndPassword.OwnName, "");
 

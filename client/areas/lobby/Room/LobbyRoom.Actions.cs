@@ -17,9 +17,6 @@ public sealed partial class LobbyRoom
     public IObservable<Unit> ToggleReadyToDepartAsync() => Myself?.RestUsingStatus.Value switch
     {
         null or RestUsingStatus.TicketShortage => Observable.ReturnUnit(),
-        RestUsingStatus.CountConsuming when !IsReady.Value && Myself.RestCount.Value < 1 =>
-            Navigation.TellAsync(Term.Quest.ReachedCountLimitationTitle, Term.Quest.ReachedCountLimitationText2),
-
         // The host may choose another quest while the guest is asked.
         RestUsingStatus.TicketConsuming when !IsReady.Value && quest.Value is var meant => AskAsync(
             Term.Quest.LobbyTicketUsageWarningTitle,
@@ -50,10 +47,10 @@ public sealed partial class LobbyRoom
 
     public IObservable<Unit> ChangeBoostStatusAsync(int? apBoostEffectValue, int? boostItemId) => Hub.ChangeBoostStatusAsync(RoomId, apBoostEffectValue, boostItemId).ToUnit();
 
-    /// <summary>A guest only looks; the host may go on to choose another.</summary>
+    /// <summary>A guest only looks, until the host changes the quest; the host may go on to choose another.</summary>
     public IObservable<Unit> ShowQuestContentAndQuestSelectionAsync() => IsUpdatingRoom ? Observable.ReturnUnit() : Navigation
         .PopupAsync<bool>(new LobbyQuestContentPopupSceneArgs(
-            quest.Value.QuestId, quest.Value.Difficulty, new PartyForLobbyRoom(this), IsHost.Value, isApFree: false, IsFromEventQuestList))
+            quest.Value.QuestId, quest.Value.Difficulty, new PartyForLobbyRoom(this), IsHost.Value, isApFree: false, IsFromEventQuestList) { Quest = quest })
         .SelectMany(wantsAnother => !wantsAnother || !IsHost.Value ? Observable.ReturnUnit() : WhileAsync(LobbyPlayerStatus.SelectingQuest, () => Navigation
             .NavigateWithWaitResultAsync<object?>(new CommonQuestSelectionSceneArgs(quest.Value.QuestId, quest.Value.Difficulty, Members), keepCurrentScene: false)
             .SelectMany(result => result is CommonQuestSelectionResult chosen ? ChangeQuestAsync(chosen.Master) : Observable.ReturnUnit())));

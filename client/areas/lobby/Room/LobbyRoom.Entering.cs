@@ -12,10 +12,18 @@ namespace Solvane.Quorin.Areas.Lobby.Scripts.Room;
 // The ways into a room, and the stream that follows it.
 public sealed partial class LobbyRoom
 {
-    /// <summary>Joins a room with a deck and opens its screen. Gives false when the player has been told why not.</summary>
-    public static IObservable<bool> EnterAsync(int questId, QuestDifficulty difficulty, PlayerDeck deck, string roomId, string password, PlayerPosition position) => Observable.Defer(() =>
+    /// <summary>Joins a room with a deck and opens its screen. Otherwise the player has been told why not.</summary>
+    /// <param name="questId">The room's quest.</param>
+    /// <param name="difficulty">Its difficulty.</param>
+    /// <param name="deck">The player's.</param>
+    /// <param name="roomId">The room.</param>
+    /// <param name="password">Empty for a room without.</param>
+    /// <param name="position">The place that was offered.</param>
+    /// <param name="isTyped">The player has just typed the password for this room.</param>
+    public static IObservable<LobbyJoinResult> EnterAsync(
+        int questId, QuestDifficulty difficulty, PlayerDeck deck, string roomId, string password, PlayerPosition position, bool isTyped = false) => Observable.Defer(() =>
     {
-        var room = new LobbyRoom(questId, difficulty, returningFromBattle: false);
+        var room = new LobbyRoom(questId, difficulty, returningFromBattle: false) { isPasswordTyped = isTyped };
         var (power, recommended, rank) = Measure(deck);
         var request = new JoinRoomRequest
         {
@@ -30,8 +38,8 @@ public sealed partial class LobbyRoom
             Rank = rank,
         };
         return room.JoinAsync(request).SelectMany(result => result == LobbyJoinResult.Success
-            ? room.OpenAsync().Select(static _ => true)
-            : Observable.Return(false).Do(_ => room.Dispose()));
+            ? room.OpenAsync().Select(_ => result)
+            : Observable.Return(result).Do(_ => room.Dispose()));
     });
 
     /// <summary>The way back from a battle. Gives none when the room is gone, its quest, or the player's seat in it.</summary>
@@ -104,7 +112,7 @@ public sealed partial class LobbyRoom
 
     public IObservable<Unit> UpdateMemberStateAsync(LobbyPlayerStatus state) => IsAlive ? Hub.ChangeStateAsync(RoomId, state).ToUnit() : Observable.ReturnUnit();
 
-    /// <summary>The player sees the room's screen. Who was ready before they looked at something else still is.</summary>
+    /// <summary>The player sees the room's screen.</summary>
     public void CompletePreparation()
     {
         if (hasLeft)
@@ -116,7 +124,7 @@ public sealed partial class LobbyRoom
 
         isInPreparation = false;
         ChatMessageLogState.Ready();
-        Run(UpdateMemberStateAsync(Myself?.State.Value == LobbyPlayerStatus.Ready ? LobbyPlayerStatus.Ready : LobbyPlayerStatus.Preparing));
+        Run(UpdateMemberStateAsync(LobbyPlayerStatus.Preparing));
     }
 
     private static IObservable<T> Logged<T>(Exception error, T result)
@@ -142,14 +150,15 @@ public sealed partial class LobbyRoom
     private IObservable<LobbyJoinResult> RefuseAsync(LobbyJoinResult result)
     {
         notificationSubscription.Disposable = null;
-        return Navigation.TellAsync(Term.Quest.LobbyJoiningErrorTitle, result switch
+        return result == LobbyJoinResult.PasswordRequired && isPasswordTyped
+            ? Navigation.TellAsync(Term.Quest.LobbyCheckPasswordPopupTitle, Term.Quest.LobbyCheckPasswordPopupMiss).Select(_ => result)
+            : Navigation.TellAsync(Term.Quest.LobbyJoiningErrorTitle, result switch
         {
             LobbyJoinResult.RoomFetchFailed => Term.Quest.LobbyAlreadyBrokenText,
             LobbyJoinResult.RoomFull => Term.Quest.LobbyAlreadyFullMemberText,
             LobbyJoinResult.SlotTaken => Term.Quest.LobbyAlreadyOtherJoiningText,
             LobbyJoinResult.QuestProgressShort => Term.Quest.LobbyUnopenedQuestJoiningText,
             LobbyJoinResult.RoleMismatch => Term.Quest.LobbyInvalidateRoleJoiningText,
-            LobbyJoinResult.PasswordRequired => Term.Quest.LobbyCheckPasswordPopupMiss,
             _ => Term.Quest.LobbyJoiningErrorText,
         }).Select(_ => result);
     }

@@ -30,7 +30,7 @@ public sealed partial class LobbyRoom
         quest.Value = QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty[(room.QuestId, room.Difficulty)];
 
         LobbyMemberRestCountResponse[] rests = [];
-        if (!IsMainQuest)
+        if (!IsMainQuest || IsRareMonster)
         {
             yield return EventAndTicketQuestGroupCache.FetchAsync(forceFetch: true).ToWait();
             IsTicketFree = EventAndTicketQuestGroupCache.EventQuestAll.Any(

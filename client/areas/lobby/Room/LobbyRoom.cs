@@ -26,6 +26,7 @@ public sealed partial class LobbyRoom : DisposableLogicBase
     private bool hasLeft;
     private bool isInPreparation = true;
     private bool isNavigated;
+    private bool isPasswordTyped;
     private bool isQuestStart;
 
     public LobbyRoom(int questId, QuestDifficulty difficulty, bool returningFromBattle)

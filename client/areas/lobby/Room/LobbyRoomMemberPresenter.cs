@@ -33,6 +33,16 @@ public sealed class LobbyRoomMemberPresenter : LobbyMemberPresenter
     [Stored]
     public TextElement RestCountText { get; set; } = null!;
 
+    /// <summary>Tells by its colour how the member stands.</summary>
+    [Stored]
+    public RichOutline RestCountOutline { get; set; } = null!;
+
+    [Stored]
+    public UIElement RestCountElement { get; set; } = null!;
+
+    [Stored]
+    public UIElement TicketImageElement { get; set; } = null!;
+
     [Stored]
     public Button DeckModifyButton { get; set; } = null!;
 
@@ -63,7 +73,7 @@ public sealed class LobbyRoomMemberPresenter : LobbyMemberPresenter
             member.IsAccepting.Subscribe(isAccepting => Array.ForEach(HiddenOnAcceptingElements, element => element.Show(!isAccepting))),
             member.DropBoostStatus.Subscribe(boost => BoostStatusIcon.SetValue(boost?.EffectValue ?? 1, boost?.UseBoostItem?.EffectType != ItemEffectType.PowerBoost)),
             member.Power.CombineLatest(member.BoostPower, ObservePower).Switch().SubscribeToText(TotalPowerText),
-            member.RestUsingStatus.CombineLatest(member.RestCount, DescribeRest).Do(text => RestCountText.Show(text.Length > 0)).SubscribeToText(RestCountText),
+            member.RestUsingStatus.CombineLatest(member.RestCount).Subscribe(rest => ShowRest(rest.First, rest.Second)),
             Observable.Merge(member.Uid.ToUnit(), member.State.ToUnit(), member.IsHost.ToUnit()).Subscribe(_ => ShowState(member))).AddTo(LifetimeDisposables);
     }
 
@@ -75,13 +85,26 @@ public sealed class LobbyRoomMemberPresenter : LobbyMemberPresenter
     private static string DescribeRest(RestUsingStatus status, int count) => status switch
     {
         RestUsingStatus.TicketConsuming => Term.Quest.LobbyTicketConsuming.GetTermFormat(count),
-        RestUsingStatus.TicketShortage => $"<color=#B8313A>{Term.Quest.LobbyTicketShortage.GetTerm()}</color>",
+        RestUsingStatus.TicketShortage => Term.Quest.LobbyTicketShortage.GetTerm(),
         RestUsingStatus.TicketNoConsuming => Term.Quest.LobbyTicketNoConsuming.GetTerm(),
-        RestUsingStatus.CountConsuming when count < 1 => $"<color=#B8313A>{Term.Quest.LobbyCountConsuming.GetTermFormat(count)}</color>",
         RestUsingStatus.CountConsuming => Term.Quest.LobbyCountConsuming.GetTermFormat(count),
         RestUsingStatus.CountNoConsuming => Term.Quest.LobbyCountNoConsuming.GetTerm(),
         _ => "",
     };
+
+    private void ShowRest(RestUsingStatus status, int count)
+    {
+        RestCountElement.Show(status != RestUsingStatus.None);
+        TicketImageElement.Show(status is RestUsingStatus.TicketConsuming or RestUsingStatus.TicketShortage or RestUsingStatus.TicketNoConsuming);
+        RestCountText.Text = DescribeRest(status, count);
+        RestCountOutline.EffectColor = status switch
+        {
+            RestUsingStatus.TicketShortage => SolvaneColor.UIOutlineColor.Grow3,
+            RestUsingStatus.CountConsuming when count < 1 => SolvaneColor.UIOutlineColor.Grow3,
+            RestUsingStatus.TicketNoConsuming or RestUsingStatus.CountNoConsuming => SolvaneColor.UIOutlineColor.Grow2,
+            _ => SolvaneColor.UIOutlineColor.Blue,
+        };
+    }
 
     private void ShowState(LobbyMember member)
     {
@@ -97,7 +120,6 @@ public sealed class LobbyRoomMemberPresenter : LobbyMemberPresenter
             LobbyPlayerStatus.SelectingQuest => "選擇任務中",
             LobbyPlayerStatus.SettingBoost => "設定加倍中",
             LobbyPlayerStatus.EditingParty => "調整牌組中",
-            _ when member.IsHost.Value => "房主",
             _ => "準備中",
         };
     }

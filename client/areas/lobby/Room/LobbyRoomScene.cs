@@ -211,7 +211,7 @@ public sealed class LobbyRoomScene : CampSceneBase
             ["房間建置完成\n趕快來看看房間的說明吧", "房間裡沒有設定密碼的話，\n就可以等其他玩家\n進來房間", "可以在聊天室\n發邀請文", "職責限制顯示可於\n每個欄位進行設定",
              "可以使用房間成員專用的\n聊天室", "房間解散時，\n記錄就會被消除，請特別注意", "目前顯示的是正在募集這項任務的\n玩家", "任務可於此處進行變更",
              "湊齊成員，\n準備好了就趕快出發吧", "本次只是說明教學，\n試著解散吧"],
-            low: [4, 5])
+            (4, VerticalAlignment.Center), (5, VerticalAlignment.Center))
         .SelectMany(static _ => NavigationService.Current.ShowPopupAsync(new TutorialSummaryPopupSceneArgs(TutorialSummaryPopupType.MultiTutorial)))
         .SelectMany(static _ => ApplicationContext.Current.Tutorial!.UpdateNextMultiTutorialStatus())
         .SelectMany(_ => model.LeaveTutorialAsync())

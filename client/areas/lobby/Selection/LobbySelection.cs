@@ -92,18 +92,22 @@ public sealed class LobbySelection : DisposableLogicBase
         return Navigation.PopupAsync<bool>(new LobbyQuestContentPopupSceneArgs(quest.QuestId, quest.Difficulty, null, isQuestChangable: true, isApFree, isFromEventQuestList))
             .SelectMany(wantsAnother => !wantsAnother ? Observable.ReturnUnit() : CommonQuestSelectionScene.ChooseAsync(quest.QuestId, quest.Difficulty, isGrowable: true, chosen =>
             {
-                (Quest.Value, isApFree, isFromEventQuestList) = (chosen.Master, chosen.IsApfree, chosen.IsFromEventQuestList);
-                StartListen();
+                if ((chosen.Master.QuestId, chosen.Master.Difficulty) != (quest.QuestId, quest.Difficulty))
+                {
+                    (Quest.Value, isApFree, isFromEventQuestList) = (chosen.Master, chosen.IsApfree, chosen.IsFromEventQuestList);
+                    StartListen();
+                }
+
                 return Observable.ReturnUnit();
             }));
     }
 
-    /// <summary>The screen asks for the list again when the player is back.</summary>
+    /// <summary>Another deck may find other rooms.</summary>
     public IObservable<Unit> ChangeDeckAsync() => Navigation.NavigateAsync(new LobbyRoleSelectionSceneArgs(
         DeckTabType.Character,
         (Deck.RoleType, Deck.DeckId),
         [.. QuestRoleLimitation.Roles.Where(role => Quest.Value is { } quest && !new QuestRoleLimitation(quest).CanJoin(role))],
-        static _ => Observable.ReturnUnit()));
+        _ => Observable.ReturnUnit().Do(_ => StartListen())));
 
     public IObservable<Unit> CreateLobbyAsync(bool isTutorial) => Quest.Value is { } quest
         ? LobbyCreating.CreateFromPopupAsync(quest, isTutorial)
@@ -113,14 +117,14 @@ public sealed class LobbySelection : DisposableLogicBase
     public IObservable<Unit> JoinAsync(LobbyListElement element)
     {
         return IsConnecting.Value ? Observable.ReturnUnit()
-            : PasswordForSearch.Value.Length > 0 || !element.HasPassword.Value ? Join(PasswordForSearch.Value)
-            : Navigation.PopupAsync<string?>(new LobbyPasswordCheckPopupSceneArgs()).SelectMany(password => string.IsNullOrEmpty(password) ? Observable.ReturnUnit() : Join(password));
+            : PasswordForSearch.Value.Length > 0 || !element.HasPassword.Value ? Join(PasswordForSearch.Value, isTyped: false)
+            : Navigation.PopupAsync<string?>(new LobbyPasswordCheckPopupSceneArgs()).SelectMany(password => string.IsNullOrEmpty(password) ? Observable.ReturnUnit() : Join(password, isTyped: true));
 
-        IObservable<Unit> Join(string password) => LobbyRoom
-            .EnterAsync(element.Quest.Value.QuestId, element.Quest.Value.Difficulty, Deck, element.RoomId, password, PlayerPosition.Any)
-            .Do(hasEntered =>
+        IObservable<Unit> Join(string password, bool isTyped) => LobbyRoom
+            .EnterAsync(element.Quest.Value.QuestId, element.Quest.Value.Difficulty, Deck, element.RoomId, password, PlayerPosition.Any, isTyped)
+            .Do(result =>
             {
-                if (!hasEntered)
+                if (result != LobbyJoinResult.Success && !(isTyped && result == LobbyJoinResult.PasswordRequired))
                 {
                     StartListen();
                 }

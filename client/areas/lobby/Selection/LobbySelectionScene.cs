@@ -16,6 +16,7 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
     private readonly LobbySelection model = new();
     private readonly SerialDisposable lesson = new();
     private bool isShowingOther;
+    private bool isShowingDecks;
 
     [Stored]
     public LobbyListElementGroupsPresenter LobbyGroupList { get; set; } = null!;
@@ -88,7 +89,7 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
         {
             // Until the list is there, the player may open a search.
             lesson.Disposable = Observable.EveryUpdate().FirstAsync(_ => !model.IsConnecting.Value && CanUserInput.Value && Navigation.CurrentScene.Value == this)
-                .SelectMany(_ => LobbyLesson.GiveAsync(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(quest), ["目前顯示的是正在募集這項任務的\n玩家", "要自己募集的時候，\n就創建房間吧"], low: [1]))
+                .SelectMany(_ => LobbyLesson.GiveAsync(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(quest), ["目前顯示的是正在募集這項任務的\n玩家", "要自己募集的時候，\n就創建房間吧"], (1, VerticalAlignment.Top)))
                 .SelectMany(_ => model.CreateLobbyAsync(isTutorial: true))
                 .Subscribe();
         }
@@ -96,8 +97,8 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
 
     public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        // The list stays as it is behind a screen that the player only looks at.
-        isShowingOther = options.HasFlag(NavigationOptions.WaitResult);
+        // The list stays as it is behind a screen that the player only looks at, and behind their decks.
+        isShowingOther = options.HasFlag(NavigationOptions.WaitResult) || isShowingDecks;
         if (!isShowingOther)
         {
             model.EndListen();
@@ -130,7 +131,11 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
             RefreshButton.SubscribeTap(CanUserInput, model.StartListen),
             SearchButton.SubscribeClick(CanUserInput, model.SearchAsync),
             QuestDetailButton.SubscribeClick(CanUserInput, model.ShowAndChangeQuestDetailAsync),
-            DeckChangeButton.SubscribeClick(CanUserInput, model.ChangeDeckAsync),
+            DeckChangeButton.SubscribeClick(CanUserInput, () => Observable.Defer(() =>
+            {
+                isShowingDecks = true;
+                return model.ChangeDeckAsync();
+            }).Ensure(() => isShowingDecks = false)),
             model.IsConnecting.Subscribe(isConnecting =>
                 LobbyCreatingButton.Interactable = RefreshButton.Interactable = QuestDetailButton.Interactable = DeckChangeButton.Interactable = !isConnecting),
             model.PasswordForSearch.SubscribeToText(SearchText, static password => password.Length > 0 ? password : Term.Shared.All.GetTerm()),

@@ -25,6 +25,9 @@ public sealed class LobbyQuestContentPopupSceneArgs(int questId, QuestDifficulty
     public bool IsApFree => isApFree;
 
     public bool IsFromEventQuestList => isFromEventQuestList;
+
+    /// <summary>The room's. The popup closes when it is another.</summary>
+    public IReadOnlyReactiveProperty<IBattleQuestMasterResponse>? Quest { get; init; }
 }
 
 /// <summary>The quest of a lobby room, on two pages: at a glance, and in detail.</summary>
@@ -67,6 +70,11 @@ public sealed class LobbyQuestContentPopupScene : ArgumentPopupSceneBase<LobbyQu
         {
             Members.Show(party).AddTo(ActiveTimeDisposables);
         }
+
+        Args.Quest?.FirstAsync(quest => quest != Args.Master)
+            .SelectMany(static _ => SolvaneNavigationService.Current!.WaitCurrentNavigationEnd())
+            .SelectMany(static _ => CloseAsync(false))
+            .Subscribe().AddTo(ActiveTimeDisposables);
 
         return base.Enter(options);
     }
