@@ -86,10 +86,6 @@ public class AccessoryDissolutionResultResponse
 
     [Key(3)]
     public int[] ReleasedRecipeIds { get; set; } = null!;
-
-    /// <summary>How much of it found no room, and waits in the gift box.</summary>
-    [Key(4)]
-    public int MaxHasNumOverCount { get; set; }
 }
 
 /// <summary>One cell of a roulette reel.</summary>

@@ -33,7 +33,6 @@ internal sealed class AccessoryCare(
             DissolutionRandomObjectResponses = [.. lucky.AllObjects],
             AfterMaterialResponses = stacks.AccessoryMaterials(player),
             ReleasedRecipeIds = [.. sure.ReleasedRecipeIds, .. lucky.ReleasedRecipeIds],
-            MaxHasNumOverCount = sure.Overflow.Count + lucky.Overflow.Count,
         };
     }
 }

@@ -136,7 +136,6 @@ public sealed class MixingTests : AccessoryServerTest
 
         Assert.Equal(promise.DissolutionFixObjectResponses.Select(Reward.Of), reply.DissolutionFixObjectResponses.Select(Reward.Of));
         Assert.Subset(promise.DissolutionRandomObjectResponses.Select(Reward.Of).ToHashSet(), reply.DissolutionRandomObjectResponses.Select(Reward.Of).ToHashSet());
-        Assert.Equal(held > 0, reply.MaxHasNumOverCount > 0);
         Assert.Equal(Math.Min(bamboo + 1, 9999), reply.AfterMaterialResponses.Single(static material => material.AccessoryMaterialId == Bamboo).Num);
         await RefusalOf(ann.Service<IAccessory>().DissolutionAsync([piece]).Reply);
     }

@@ -147,11 +147,8 @@ internal sealed class MixingJourneys : WorkshopJourneys
         Read("3/10");
         Tap("submit");
         Reach("AccessoryDissolutionComfirm");
-        OnServer(player =>
-            Server.Get<Possessions>().Give(player, Server.Get<Stacks>().IdsOf(ObjectCategory.AccessoryMaterial).Select(static id => new Reward(ObjectCategory.AccessoryMaterial, id, 9999))));
         Tap("submit");
         See("AccessoryDissolutionResult");
-        Read("放不下的先放在禮物箱");
         Escape();
         Reach("AccessoryDissolution");
         Read("0/10");

@@ -15,9 +15,6 @@ public sealed class AccessoryDissolutionResult(AccessoryDissolutionResultRespons
 
     public int[] ReleasedRecipeIds => response.ReleasedRecipeIds;
 
-    /// <summary>Whether some of it found no room.</summary>
-    public bool HasOverflow => response.MaxHasNumOverCount > 0;
-
     /// <summary>Takes them apart, brings the player's things up to date and shows what they gave.</summary>
     public static IObservable<Unit> DissolveAsync(Accessory[] accessories)
     {

@@ -18,10 +18,6 @@ public sealed class AccessoryDissolutionResultScene : CrafterSceneBase
     [Stored]
     public AccessoryYieldPanel RandomObjects { get; set; } = null!;
 
-    /// <summary>Tells where the rest is.</summary>
-    [Stored]
-    public TextElement Overflow { get; set; } = null!;
-
     [Stored]
     public TextElement HasNum { get; set; } = null!;
 
@@ -48,7 +44,6 @@ public sealed class AccessoryDissolutionResultScene : CrafterSceneBase
         var owned = ApplicationContext.Current.User.AccessoryList;
         FixObjects.ShowYield(Result.DissolutionFixObjects);
         RandomObjects.ShowYield(Result.DissolutionRandomObjects);
-        Overflow.Show(Result.HasOverflow);
         HasNum.Text = $"{owned.All.Count}/{owned.MaxHasNum.Value}";
     }
 
