@@ -1,6 +1,5 @@
 using Solvane.Share.Responses.Feed;
 using Solvane.Share.Responses.Guild;
-using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.Guild.Scripts;
 
@@ -15,11 +14,6 @@ public sealed class GuildFeed(FeedResponse response, GuildStatus status)
     public bool IsPositive => response.IsPositive;
 
     public FeedInfo FeedInfo { get; } = response.GetMessageInfo();
-
-    public DateTime AddTime => response.AddTime;
-
-    /// <summary>Whom the line names, unless they have left the guild.</summary>
-    public UserResponse? Member => Array.Find(status.Users.Value, user => user.Uid == FeedInfo.Uid)?.UserModel;
 
     public GuildStatus GuildStatus => status;
 

@@ -14,7 +14,7 @@ internal sealed record GuildRecruits(Guild Guild);
 internal sealed record GuildSought(Player Seeker);
 
 /// <summary>The requests and invitations by which players and guilds come together.</summary>
-internal sealed class Recruiting(Guilds guilds, Unions unions, Players players, UserCards cards, Outbox outbox, Hooks hooks, TimeProvider time)
+internal sealed class Recruiting(Guilds guilds, Players players, UserCards cards, Outbox outbox, Hooks hooks, TimeProvider time)
     : IFills<UserResponse>, IFills<FooterBadgeStatusResponse>, IHears<GuildJoined>
 {
     public const int MostRequests = 10;
@@ -25,7 +25,7 @@ internal sealed class Recruiting(Guilds guilds, Unions unions, Players players, 
     public void Fill(Player player, FooterBadgeStatusResponse record)
     {
         record.GuildInvitedRequestNum = CountNewInvitations(player);
-        record.HasGuildNotification = guilds.Of(player.Uid) is { } guild && (guild.Applicants.Count > 0 || unions.CountRequests(guild) > 0) && guilds.IsManager(guild, player.Uid);
+        record.HasGuildNotification = guilds.Of(player.Uid) is { } guild && (guild.Applicants.Count > 0 || guild.Suitors.Count > 0) && guilds.IsManager(guild, player.Uid);
     }
 
     public void Hear(GuildJoined happening) => players.Get(happening.Uid).Section<GuildSeeker>().IsListed = false;

@@ -67,7 +67,7 @@ internal sealed class UnionAnswers(Session session, Guilds guilds, Unions unions
 
     public GuildUnionFormationRequestResponse[] GetRequestFormationsToMeAsync() => [.. Own.Suitors.Select(suitor => ProposalOf(suitor, Own))];
 
-    public GuildUnionTopRequestResponse GetRequestFormationsNumAsync() => new() { RequestFormationsNum = unions.CountRequests(Own) };
+    public GuildUnionTopRequestResponse GetRequestFormationsNumAsync() => new() { RequestFormationsNum = Own.Suitors.Count };
 
     public GuildUnionRequestResponse[] GetRequestFromMeAsync()
     {

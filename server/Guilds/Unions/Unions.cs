@@ -38,10 +38,6 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
     /// <summary>A guild whose master has stayed away can be removed, and has no vote.</summary>
     public bool IsIdle(Guild guild) => time.GetUtcNow() - users.LastSeen(players.Peek(guild.MasterUid)!) >= longestAbsence;
 
-    /// <summary>How many guilds wait for an answer of this one: to form a union with it, or to join the one that it has.</summary>
-    public int CountRequests(Guild guild) => guild.Suitors.Count
-        + (Of(guild.Id) is { } union && !IsIdle(guild) ? union.Applicants.Count(applicant => !applicant.Approvals.Contains(guild.Id)) : 0);
-
     public void Hear(GuildJoined happening) => UpdateRoom(Of(happening.Guild.Id));
 
     public void Hear(GuildLeft happening) => UpdateRoom(Of(happening.Guild.Id));

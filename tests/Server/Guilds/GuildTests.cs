@@ -168,24 +168,17 @@ public sealed class GuildTests : ServerTest
     }
 
     [Fact]
-    public async Task Managers_see_that_a_guild_waits_for_their_union()
+    public async Task Members_of_a_union_hear_of_what_changes_in_it()
     {
         var (master, member) = (await JoinAsync(), await JoinAsync());
         var id = await FoundAsync(master, Ace, member.Uid);
         var union = await TurnOf(master, _ => Get<Unions>().Form(Guilds.Get(id), Guilds.Get(LoneGuild)).Id);
         using var news = await Pushes.OpenAsync(member.Service<IChatHubClient>().OnRoomUpdated2Async(ChatRoomId.GuildUnion(union)));
         await TurnOf(master, _ => Get<Unions>().Ask(Get<Unions>().Get(union), Guilds.Get(OtherLoneGuild)));
-
         await news.NextAsync();
-        Assert.True(await IsMarkedAsync(master));
-        Assert.False(await IsMarkedAsync(member));
-        await UnionsOf(master).ApproveAsync(OtherLoneGuild).Reply;
-        Assert.False(await IsMarkedAsync(master));
 
         await TurnOf(master, _ => Get<Unions>().Form(Guilds.Get(OtherLoneGuild), Guilds.Found(Get<Players>().Register(), "早一步", 0, 0)));
         await news.NextAsync();
-
-        static async Task<bool> IsMarkedAsync(GameClient client) => (await client.Service<IUser>().GetCurrentFooterBadgeStatusesAsync().Reply).HasGuildNotification;
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Features.AvatarIcon;
 
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
@@ -49,18 +48,9 @@ public sealed class GuildFeedItemPresenter : SolvanePresenterBase<GuildFeed>
     [Stored]
     public UIElement BackGround { get; set; } = null!;
 
-    /// <summary>Of the member whom the line names. Whoever has left shows none.</summary>
-    [Stored]
-    public AvatarIconPresenter? Face { get; set; }
-
-    [Stored]
-    public TextElement? Time { get; set; }
-
     public override void Initialize(GuildFeed feed, SceneSharedParameters sceneShared)
     {
         Message.Text = feed.FeedInfo.ReplacedMessage;
-        Time?.Text = $"{feed.AddTime:M/d HH:mm}";
-        Face?.Initialize(new ReactiveProperty<AvatarIconParameter?>(feed.Member is { } member ? new AvatarIconParameter(member.DisplayJobId, member.AvatarInfo) : null), sceneShared);
         Like.Show(feed.IsPositive);
         feed.LikeNum.SubscribeToText(LikeNum).AddTo(LifetimeDisposables);
         Like.SubscribeClick(sceneShared.CanUserInput, () => feed.AddLike().ToUnit()).AddTo(LifetimeDisposables);

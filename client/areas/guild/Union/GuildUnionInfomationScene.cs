@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.GuildUnion.Scripts;
 using Talmet.Quorin.Components.Imprex;
