@@ -48,11 +48,9 @@ public sealed record RoomNameChangedMessage(string Former, string Present) : ICh
     public string ToBody() => $"{Former}\n{Present}";
 }
 
-/// <summary>Tells of a note on the room's board. One without words and stamp has been deleted.</summary>
+/// <summary>Tells of a note on the room's board.</summary>
 public sealed record NoteMessage(string Text, int StampId, long TopicId) : IChatMessageContent
 {
-    public bool IsDeleted => Text.Length == 0 && StampId == 0;
-
     public ChatMessageType MessageType => ChatMessageType.Note;
 
     /// <summary>The note's text may hold commas, so the two ids are read from the end.</summary>

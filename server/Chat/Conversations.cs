@@ -69,7 +69,7 @@ internal sealed class Conversations(Session session, TalkRooms rooms, Talk talk,
     public bool ToggleFavoriteAsync(long chatRoomIdX, long chatRoomIdY)
     {
         ChatRoomId plain = new(chatRoomIdX, chatRoomIdY), union = new(chatRoomIdX, chatRoomIdY, ChatRoomIdType.GuildUnion);
-        var id = rooms.PeekAs(session.Uid, rooms.IsIn(plain, session.Uid) ? plain : union).RoomId;
+        var id = rooms.Inviting(session.Uid).Any(room => room.RoomId == plain) ? plain : rooms.PeekAs(session.Uid, rooms.IsIn(plain, session.Uid) ? plain : union).RoomId;
         var favorites = session.Player.Section<TalkChoices>().Favorites;
         if (favorites.Remove(id))
         {

@@ -64,7 +64,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
         {
             Own(note.Post);
             store.Remove(note);
-            talk.Renew(note, new("", 0, note.Id));
+            talk.Renew(note);
         }
 
         return GetNoteTopicsAsync(roomIdX, roomIdY, roomIdType, from, count);
@@ -115,7 +115,8 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
     private NotePost Rewritten(NotePost post, string text, int stampId, int limit)
     {
         var rewritten = post with { Text = PlayerText.Cut(text, limit, keepsLines: true), StampId = Math.Max(0, stampId) };
-        Refusal.Unless(rewritten.StampId == 0 ? rewritten.Text.Length > 0 : stamps.Owns(session.Player, stampId));
+        Refusal.Unless(rewritten.StampId > 0 || rewritten.Text.Length > 0, "請先寫些文字，或選一張貼圖。");
+        Refusal.Unless(rewritten.StampId == 0 || stamps.Owns(session.Player, stampId));
         return rewritten;
     }
 

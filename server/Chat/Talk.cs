@@ -47,14 +47,12 @@ internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Pl
         Push(room, lines[index]);
     }
 
-    /// <summary>Sends the message again that told of a note, with the words that it has now. Open boards hear by it also of likes and comments.</summary>
-    public void Renew(TalkNote note) => Renew(note, note.Post.ToMessage());
-
-    public void Renew(TalkNote note, NoteMessage message)
+    /// <summary>Sends the message again that told of a note, with the words that it has now. Open boards hear by it also of likes, of comments and of its end.</summary>
+    public void Renew(TalkNote note)
     {
         if (rooms.Peek(note.RoomId) is { } room && LinesOf(room).LastOrDefault(line => line.Type == ChatMessageType.Note && NoteMessage.Read(line.Body)?.TopicId == note.Id) is { } line)
         {
-            Amend(note.RoomId, line.Id, message);
+            Amend(note.RoomId, line.Id, note.Post.ToMessage());
         }
     }
 
@@ -80,8 +78,9 @@ internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Pl
 
     private TalkLine Write(TalkRoom room, uint uid, string name, IChatMessageContent content, DateTimeOffset when)
     {
-        if (room.MemberOf(uid) is { } sender && sender.ReadCount == room.MessageCount)
+        if (room.MemberOf(uid) is { } sender)
         {
+            // One's own words are never news, whatever else is still unread.
             sender.ReadCount++;
         }
 

@@ -137,7 +137,7 @@ internal sealed class Friends(Players players, Ranks ranks, Possessions possessi
     }
 
     /// <summary>Counts whom the player owes an answer.</summary>
-    public void Fill(Player player, FooterBadgeStatusResponse record) => record.TalkNotificationCount = player.Circle.AskedBy.Count + rooms.Inviting(player.Uid).Count();
+    public void Fill(Player player, FooterBadgeStatusResponse record) => record.TalkNotificationCount = player.Circle.AskedBy.Count;
 
     public void Fill(Player player, InitialUserDataResponse record) => record.UserBlackListIds = [.. player.Circle.Blocked];
 

@@ -239,17 +239,11 @@ public sealed partial class ChatContext : DisposableLogicBase
         var hub = Hub;
         var open = new CompositeDisposable(
             Follow(hub.OnFriendRequestReceivedAsync(), TakeFriendRequest),
-            Follow(hub.OnTalkGroupInvitationReceivedAsync(), TakeGroupInvitation),
+            Follow(hub.OnTalkGroupInvitationReceivedAsync(), onTalkGroupInvitationReceived.OnNext),
             Follow(hub.OnStartedBattleReceivedAsync(), TakeStartedBattle));
         Service2Channel.RegisterStreaming(open);
         streams.Disposable = new CompositeDisposable(open, Service2Channel.RegisterDisconnectedAction(OnDisconnected));
         onStreamsRestarted.OnNext(Unit.Default);
-    }
-
-    private void TakeGroupInvitation(UserInfoListItemResponse host)
-    {
-        onTalkGroupInvitationReceived.OnNext(host);
-        Footer.Instance.IncrementTalkNotificationCount();
     }
 
     private void OnDisconnected()

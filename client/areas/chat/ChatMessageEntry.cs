@@ -1,7 +1,6 @@
 using Solvane.Quorin.Data.Chat;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.AvatarIcon;
-using Solvane.Quorin.Features.UI;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
 
@@ -73,7 +72,7 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
     /// <summary>Whose list holds it.</summary>
     public ChatRoomClient? ChatRoomClient { get; set; }
 
-    public Color? CustomColor => Type == ChatMessageType.InformationWithoutTimestamp ? SolvaneColor.UIFontColor.SkyBlue : null;
+    public Color? CustomColor => Type == ChatMessageType.InformationWithoutTimestamp ? new Color(0, 1, 1) : null;
 
     public ChatMessageKind Kind => ChatMessageKind.Find(Type) ?? ChatMessageKind.Unknown;
 
@@ -81,12 +80,11 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
 
     public bool IsSystemMessage => Kind.IsSystemMessage;
 
-    /// <summary>It called for players who aren't wanted any more, or tells of a note that is gone.</summary>
+    /// <summary>It called for players who aren't wanted any more.</summary>
     public bool IsOver => Body
         is QuestSetMessageBodyResponse { IsClosed: true } or QuestSetMessageBodyResponse { IsFilled: true }
         or LobbyInvitationMessageBodyResponse { IsClosed: true } or LobbyInvitationMessageBodyResponse { IsFilled: true }
-        or FriendBattleInvitationMessageBodyResponse { IsClosed: true } or FriendBattleInvitationMessageBodyResponse { IsFilled: true }
-        || (Type == ChatMessageType.Note && NoteMessage.Read(RawText) is { IsDeleted: true });
+        or FriendBattleInvitationMessageBodyResponse { IsClosed: true } or FriendBattleInvitationMessageBodyResponse { IsFilled: true };
 
     public bool IsFriend => ChatContext.Instance.Members.IsFriend(Uid);
 
@@ -121,7 +119,7 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
         ChatMessageType.RoomLeft when PlayersMessage.Read(RawText) is { } leavers => $"{Join(leavers)}離開房間",
         ChatMessageType.RoomIconChanged => $"{UserName}已變更聊天室的圖示",
         ChatMessageType.RoomNameChanged when RoomNameChangedMessage.Read(RawText) is { } name => $"{UserName}已將聊天室名稱從 {name.Former} 變更至 {name.Present} ",
-        ChatMessageType.Note => NoteMessage.Read(RawText) is { IsDeleted: true } ? "已刪除記事" : "已發佈投稿",
+        ChatMessageType.Note => "已發佈投稿",
         ChatMessageType.NotFriend => "對方目前不是你的好友",
         ChatMessageType.LobbyInvitation when Body is LobbyInvitationMessageBodyResponse invitation =>
             $"{UserName}\n{FindQuest(invitation.QuestId, invitation.Difficulty) ?? "任務"}的參加者已開始募集",
@@ -131,8 +129,8 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
         _ => null,
     } ?? UnreadableText;
 
-    /// <summary>The text on one line, with a space where a name or sentence had a line of its own.</summary>
-    public string GetLine() => GetText().Replace('\n', ' ');
+    /// <summary>The text on one line.</summary>
+    public string GetLine() => GetText().Replace("\n", "", StringComparison.Ordinal);
 
     /// <summary>No more of the line than fits.</summary>
     public string GetShortText(int length, string ending = "...") => GetLine() is var text && text.Length > length ? text.CutTo(length) + ending : text;
@@ -171,9 +169,7 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
             : $"{caller}開始募集\n{difficulty}{quest}\n的參加者";
     }
 
-    /// <summary>By their names of today, as far as they are known.</summary>
-    private static string Join(NamedPlayer[] players) =>
-        string.Join(", ", players.Select(static player => ChatContext.Instance.UserNames[player.Uid] is { Length: > 0 } name ? name : player.Name));
+    private static string Join(NamedPlayer[] players) => string.Join(", ", players.Select(static player => player.Name));
 
     private string DescribeStory((int QuestId, QuestDifficulty Difficulty) key) =>
         QuestMasterCache.StoryQuestMasterByQuestIdAndDifficulty.TryGetValue(key, out var story) ? $"{UserName}正在看故事\n「{story.Name}」"

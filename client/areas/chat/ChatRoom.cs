@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Guild.Scripts;
-using Solvane.Quorin.Areas.Lobby.Scripts.Modifying;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Share.Logics;
@@ -50,10 +49,8 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
     /// <summary>The name for headings; a union has none of its own.</summary>
     public string TitleText => RoomId.RoomType == ChatRoomType.GuildUnion ? Term.Chat.GuildUnionChatRoom.GetTerm() : name.Value ?? "";
 
-    /// <summary>The name of quest rooms that are opened from here. A talk of two has the other's name, so there the player's own stands for it.</summary>
-    public string LobbyName => RoomId.RoomType == ChatRoomType.Peer ? LobbyRoomNameAndPassword.OwnName
-        : name.Value is { Length: > 0 } given ? given
-        : Term.GuildUnion.GuildUnion.GetTerm();
+    /// <summary>The name of quest rooms that are opened from here.</summary>
+    public string LobbyName => name.Value is { Length: > 0 } given ? given : Term.GuildUnion.GuildUnion.GetTerm();
 
     /// <summary>Follows <see cref="TitleText"/>.</summary>
     public IObservable<string> Title => name.Select(_ => TitleText);
@@ -99,9 +96,6 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
 
     /// <summary>Whether the player wants to see the room at all.</summary>
     public bool IsListed => !IsHiddenInLists && !IsHidden && !(IsNotFriendChat && BlackList.IsBlackList(PeerUid!.Value));
-
-    /// <summary>What the player has left unsent. It goes back into the field when they return.</summary>
-    internal string Draft { get; set; } = "";
 
     /// <summary>How many conversations have it open.</summary>
     internal int Clients { get; set; }
@@ -250,7 +244,7 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
 
     public IObservable<Sprite?> GetIcon(GuildRankIconSpriteSelector? icons) => RoomId.RoomType switch
     {
-        ChatRoomType.Group => StampPictures.LoadWordlessAsync(icon.Value),
+        ChatRoomType.Group => StampPictures.LoadAsync(icon.Value),
         ChatRoomType.Guild => Observable.Return(icons?.GetIconByRank(context.MyGuild.GuildRank.Value)),
         ChatRoomType.GuildUnion => context.MyUnion.Value is { } union ? IconResources.GetIconSpriteAsync(union.CurrentRankMaster) : IconResources.NullSpriteCache,
         var type => throw new ArgumentOutOfRangeException(nameof(icons), type, "Such a room has no icon."),

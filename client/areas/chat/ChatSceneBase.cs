@@ -17,5 +17,7 @@ public abstract class ChatPageSceneBase : ChatSceneBase
     [Stored]
     public Button BackButton { get; set; } = null!;
 
+    public override bool UseDefaultTransitionAnimation => false;
+
     protected override Action[] InitializeSteps => [() => BindClick(BackButton, Back), InitializeCore];
 }

@@ -84,11 +84,11 @@ public sealed class ChatContextTests : ChatTest
     public void The_list_of_rooms_says_what_a_changed_message_says_now()
     {
         Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 0)] });
-        var note = Message(Friend, Tea);
-        foreach (var (body, words) in new[] { ("六點,0,42", "已發佈投稿"), (",0,42", "已刪除記事") })
+        var message = Message(Friend, Tea);
+        foreach (var words in new[] { "茶好了", "茶涼了" })
         {
-            (note.Type, note.MessageBody) = (ChatMessageType.Note, new TextMessageBodyResponse { Text = body });
-            Chat.TakeMessage(note);
+            message.MessageBody = new TextMessageBodyResponse { Text = words };
+            Chat.TakeMessage(message);
             Assert.Equal((words, 1), (Chat.ChatRooms[Tea].LatestMessage.Value!.GetText(), Chat.ChatRooms[Tea].UnreadCount.Value));
         }
     }
@@ -230,15 +230,6 @@ public sealed class ChatContextTests : ChatTest
         var message = Message(Friend, Tea);
         (message.Type, message.MessageBody) = (type, new TextMessageBodyResponse { Text = body });
         Assert.Equal(expected, new ChatMessageEntry(message).GetText());
-    }
-
-    [Fact]
-    public void Who_was_invited_is_named_as_they_are_called_by_now()
-    {
-        Chat.UserNames[Stranger] = "提燈人";
-        var message = Message(Friend, Tea);
-        (message.Type, message.MessageBody) = (ChatMessageType.RoomInvited, new TextMessageBodyResponse { Text = $"{Stranger},提燈旅人" });
-        Assert.Equal("阿燁邀請了提燈人", new ChatMessageEntry(message).GetText());
     }
 
     [Fact]

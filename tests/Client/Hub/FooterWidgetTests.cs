@@ -110,7 +110,7 @@ public sealed class FooterWidgetTests : HubWidgetTest
         });
         Notices.ShowToast(NotificationSubCategory.TalkMessageReceived, message.GetText(), message, room);
         StepUntil(static () => Frame.Footer.Notification.GetComponentInChildren<FooterNotificationTalkMessageContentPresenter>() is not null);
-        Assert.Equal($"[公會聊天] 阿燁：茶 {new string('好', 38)}...", Frame.Footer.Notification.GetComponentInChildren<FooterNotificationTalkMessageContentPresenter>()!.Content.Text);
+        Assert.Equal($"[公會聊天] 阿燁：茶{new string('好', 39)}...", Frame.Footer.Notification.GetComponentInChildren<FooterNotificationTalkMessageContentPresenter>()!.Content.Text);
     }
 
     [Fact]

@@ -133,8 +133,7 @@ public sealed class FriendTests : ChatTest
         await TurnOf(ann, static player => player.Circle.Friends.AddRange(Enumerable.Repeat(TeaMerchant, GameRules.FriendPlaces - 2)));
         Assert.Equal(FriendAllRequestResultType.OwnFriendLimit, (await Chat(ann).ApproveAllRequestAsync().Reply).FriendAllRequestResultType);
 
-        // Another stands for a group that invites every newcomer.
-        Assert.Equal(2, (await ann.Service<IUser>().GetCurrentFooterBadgeStatusesAsync().Reply).TalkNotificationCount);
+        Assert.Equal(1, (await ann.Service<IUser>().GetCurrentFooterBadgeStatusesAsync().Reply).TalkNotificationCount);
         Assert.Equal(TargetFriendLimit, (await Chat(bob).SendFriendRequestAsync(ann.Uid).Reply).Result);
 
         await GiveAsync(ann, new Reward(ObjectCategory.FriendSlot, 0, 1));

@@ -37,7 +37,7 @@ public sealed class NoteAndPresentTests : ChatTest
         Assert.Equal(("八點", 2, "很好"), (note.Topic.Message, note.Topic.LikeUidDictionary[bob.Uid], note.Comments[0].Comment));
         Assert.Empty((await Chat(bob).DeleteNoteTopicCommentAsync(x, 0, default, comment, topic).Reply).Comments);
         Assert.Empty(await Chat(ann).DeleteNoteTopicAsync(x, 0, default, topic).Reply);
-        Assert.True(NoteMessage.Read(Assert.Single(await LogAsync(bob, new(x, 0))).Body)!.IsDeleted);
+        Assert.Equal("八點", NoteMessage.Read(Assert.Single(await LogAsync(bob, new(x, 0))).Body)!.Text);
         Assert.True((await Chat(bob).AddNoteTopicCommentAsync(x, 0, default, topic, "咦", 0).Reply).Topic.Deleted);
         await RefusalOf(Chat(bob).AddLikeToNoteTopicAsync(x, 0, default, topic).Reply);
     }

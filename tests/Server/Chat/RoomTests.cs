@@ -157,9 +157,7 @@ public sealed class RoomTests : ChatTest
         using var invitations = await Pushes.OpenAsync(bob.Service<IChatHubClient>().OnTalkGroupInvitationReceivedAsync());
         using var updates = await WatchAsync(ann, room);
 
-        var waiting = await CountAsync();
         await Chat(ann).SendGroupInviteAsync(room, [bob.Uid, bob.Uid]).Reply;
-        Assert.Equal(waiting + 1, await CountAsync());
         Assert.Equal(ann.Uid, (await invitations.NextAsync()).User.Uid);
         Assert.Contains("已經邀請過了", await RefusalOf(Chat(ann).SendGroupInviteAsync(room, [bob.Uid]).Reply));
         Assert.Empty(await LogAsync(bob, room));
@@ -173,8 +171,6 @@ public sealed class RoomTests : ChatTest
             (await LogAsync(ann, room)).Select(static message => message.Body));
         await Chat(ann).LeaveRoomAsync(room.X, 0, default).Reply;
         Assert.Null(await TurnOf(ann, _ => Get<TalkRooms>().Peek(room)));
-
-        async Task<int> CountAsync() => (await bob.Service<IUser>().GetCurrentFooterBadgeStatusesAsync().Reply).TalkNotificationCount;
     }
 
     [Fact]

@@ -244,16 +244,17 @@ internal sealed class ChatJourneys : Journeys
     }
 
     [Journey(Traveller.Beginner)]
-    public void A_swipe_closes_what_is_read_before_it_leads_out_of_a_room()
+    public void A_swipe_leads_out_of_a_room_unless_there_is_something_to_read()
     {
         Await(Chat.NavigateToTalkRoom(ChatContext.GetPeerRoomId(9001)));
         Reach("TalkRoom");
         NavigationService.Current.ShowMessagePopUpAsync("", "連線不太穩定。").Subscribe();
         Reach("OkCancelPopUp");
         Swipe();
+        Reach("OkCancelPopUp");
+        Agree();
         Reach("TalkRoom");
-        Wait(1);
-        Reach("TalkRoom");
+        Tap("stampButton");
         Swipe();
         Reach("HomeMain");
 
@@ -337,12 +338,16 @@ internal sealed class ChatJourneys : Journeys
         See("NoteTop");
         Tap("writeFirst");
         See("NoteEdit");
-        Assert.False(The<NoteEditScene>().PostNoteButton.Interactable);
+        Tap("post");
+        Agree("請先寫些文字");
+        Reach("NoteEdit");
         Type("draft", "明天六點,豆漿店見");
         Tap("chooseStamp");
         Look("stamps");
         Tap("stamps/stamp", 2);
         Look("written");
+        Tap("reselectStamp");
+        Tap("stamps/stamp", 3);
         Tap("post");
         See("NoteTop");
         Wait(5);
@@ -429,8 +434,9 @@ internal sealed class ChatJourneys : Journeys
         Wait(1);
         Assert.DoesNotContain(nameof(IChat.GetNoteTopicsAsync), Traffic.Calls.Skip(earlier));
         Await(other.Service<IChat>().DeleteNoteTopicAsync(id.X, id.Y, id.ChatRoomIdType, last));
-        Read(Term.Chat.NoteDeleted.GetTerm());
-        Look("deleted");
+        Tap(All<ChatNoteMessagePresenter>().Single(static message => message.MessageText.Text == "油條也是").OpenNoteButton);
+        Agree(Term.Chat.NoteDeleted.GetTerm());
+        Reach("TalkRoom");
 
         NoteTopicDetailResponse Write(string text) => Await(other.Service<IChat>().AddNoteTopicAsync(id.X, id.Y, id.ChatRoomIdType, text, 0));
     }
@@ -586,19 +592,10 @@ internal sealed class ChatJourneys : Journeys
     }
 
     [Journey]
-    public void The_room_of_somebody_who_was_blocked_closes()
+    public void Whoever_blocks_a_stranger_in_their_talk_is_led_out_of_it()
     {
         TapFooter("chat");
         Reach("FriendTop");
-        HearFromStranger();
-        Hold("message/face");
-        Reach("UserProfile");
-        Block();
-        Tap("ok");
-        Reach("UserProfile");
-        Escape();
-        Reach("FriendTop");
-
         HearFromStranger();
         Block();
         Tap("ok");
@@ -651,10 +648,16 @@ internal sealed class ChatJourneys : Journeys
         Await(Chat.NavigateToTalkRoom(id));
         Reach("TalkRoom");
         Await(other.Service<IUser>().AddBlackListAsync(Uid));
-        Type("input", "為什麼？");
-        Tap("send");
-        Agree("目前無法傳送訊息給這位玩家");
+        Tap("input");
+        Input.Type("為什麼？");
+        Wait(0.2f);
+        Input.Strike(Key.Enter);
+        Read("目前無法傳送訊息給這位玩家");
+        Wait(0.5f);
+        Input.Type("喂");
+        Input.Strike(Key.Escape);
         Reach("TalkRoom");
+        Assert.Equal("為什麼？", The<TalkRoomSubmitPanelPresenter>().MessageInput.Text);
         Tap("befriend");
         Reach("FriendConfirmPopup");
         Tap("ok");
@@ -713,7 +716,7 @@ internal sealed class ChatJourneys : Journeys
     }
 
     [Journey]
-    public void Words_that_were_not_sent_wait_in_their_room_or_are_asked_for()
+    public void Words_that_were_not_sent_go_to_no_other_room_or_are_asked_for()
     {
         OpenTeam();
         Type("input", "今晚九點，別遲到");
@@ -723,20 +726,6 @@ internal sealed class ChatJourneys : Journeys
         Assert.Equal("", The<TalkRoomSubmitPanelPresenter>().MessageInput.Text);
         Escape();
         Until(() => Room.Name.Value == Team);
-        Assert.Equal("今晚九點，別遲到", The<TalkRoomSubmitPanelPresenter>().MessageInput.Text);
-
-        // Once they are sent they are gone, also on a screen that a battle has unloaded meanwhile.
-        Tap("send");
-        Until(static () => The<TalkRoomSubmitPanelPresenter>().MessageInput.Text.Length == 0);
-        Escape();
-        Reach("FriendTop");
-        Await(NavigationService.Current.UnloadAsync(["TalkRoom"]));
-        Await(Chat.NavigateToPeer(9008));
-        Reach("TalkRoom");
-        Escape();
-        Reach("FriendTop");
-        Tap(Team);
-        Reach("TalkRoom");
         Assert.Equal("", The<TalkRoomSubmitPanelPresenter>().MessageInput.Text);
     }
 

@@ -12,6 +12,8 @@ public sealed class AddFriendScene : ChatPageSceneBase
     private readonly ReactiveCollection<UserInfoListItemResponse> recommended = [];
     private readonly FriendRequestApprove requests = new();
 
+    private bool isFilled;
+
     [Stored]
     public RecommendFriendCollectionPresenter CollectionPresenter { get; set; } = null!;
 
@@ -30,9 +32,11 @@ public sealed class AddFriendScene : ChatPageSceneBase
     [Stored]
     public Button UidCopyButton { get; set; } = null!;
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew
-        ? Observable.WhenAll(new SolvaneClient().Chat.GetRecommendedUsersAsync().Do(recommended.ReplaceAll).ToUnit(), Chat.Refresh(isForceRefresh: true), requests.UpdateRequests())
-        : requests.UpdateRequests();
+    /// <summary>Nobody new is recommended as long as the screen stays loaded.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => isFilled
+        ? requests.UpdateRequests()
+        : Observable.WhenAll(new SolvaneClient().Chat.GetRecommendedUsersAsync().Do(recommended.ReplaceAll).ToUnit(), Chat.Refresh(isForceRefresh: true), requests.UpdateRequests())
+            .Do(_ => isFilled = true);
 
     protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
 

@@ -24,7 +24,7 @@ public sealed class FriendConfirmPopupScene : QuestionPopupSceneBase<FriendConfi
     [Stored]
     public TextElement TargetUserNameText { get; set; } = null!;
 
-    /// <summary>Says what follows from a request.</summary>
+    /// <summary>Says that the places for friends are limited.</summary>
     [Stored]
     public TextElement TextLower { get; set; } = null!;
 
@@ -120,6 +120,6 @@ public sealed class FriendConfirmPopupScene : QuestionPopupSceneBase<FriendConfi
         CancelButtonText.Text = isAnswer ? Term.Chat.RejectApplication.GetTerm() : Term.Shared.Cancel.GetTerm();
         OkButton.GetComponent<ImprexApplier>()!.SwitchPattern(searchType == FriendSearchType.BreakUp ? ImprexPattern.Tertiary : ImprexPattern.Primary);
         CloseButton.Show(isAnswer);
-        TextLower.Show(searchType == FriendSearchType.Request);
+        TextLower.Show(!isAnswer);
     }
 }

@@ -44,7 +44,7 @@ public sealed class FriendConfirmResultPopupScene : QuestionPopupSceneBase<Unit>
                 : $"目前無法向{name}送出好友申請。"),
             FriendRequestResultType.RequesterRequestLimit => (offer, Say(Term.Chat.FriendOfferLimit)),
             FriendRequestResultType.ApproverRequestLimit => (offer, Say(Term.Chat.TargetFriendOfferLimit)),
-            FriendRequestResultType.AlreadyApproved => (offer, Say(Term.Chat.AlreadyApproved)),
+            FriendRequestResultType.AlreadyApproved => (error, Say(Term.Chat.AlreadyApproved)),
             _ => ("", ""),
         };
 

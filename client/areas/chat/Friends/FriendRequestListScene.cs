@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.Chat.Scenes;
@@ -66,16 +67,15 @@ public sealed class FriendRequestListScene : ChatPageSceneBase
             ListEmptyPanel.SetDescription((isReceived ? Term.Chat.EmptyListApproval : Term.Chat.EmptyListRequesting).GetTerm());
         }).AddTo(LifetimeDisposables);
         TabGroup.SelectedTabIndex.Skip(1).Subscribe(_ => ListPresenter.ScrollViewer.ResetScrollPosition(forceUpdate: true)).AddTo(LifetimeDisposables);
-        Chat.ObserveFriendRequestReceived().ToUnit().Merge(Chat.Members.ObserveFriendCount().Skip(1).ToUnit())
-            .Where(_ => IsActive)
-            .Select(_ => requests.UpdateRequests().OrNothing())
-            .Switch()
-            .Subscribe()
-            .AddTo(LifetimeDisposables);
         BindClick(AllApproveButton, ApproveAll);
         BindClick(AllRejectButton, () => new SolvaneClient().Chat.RejectAllRequestAsync().SelectMany(result =>
             result is FriendAllRequestResultType.PartlyRejected or FriendAllRequestResultType.AllFailed
-                ? Navigation.TellAsync(Term.Chat.AllRejectFriendLimitTitle, Term.Chat.AllRejectFriendLimitBody)
+                ? Navigation.PopupAsync<bool>(new OkCancelPopUpSceneArgs
+                {
+                    Title = Term.Chat.AllRejectFriendLimitTitle.GetTerm(),
+                    Body = Term.Chat.AllRejectFriendLimitBody.GetTerm(),
+                    CancelButtonText = Term.Shared.Close.GetTerm(),
+                }).ToUnit()
                 : Reload()));
     }
 

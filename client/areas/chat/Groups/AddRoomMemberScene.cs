@@ -89,7 +89,6 @@ public sealed class AddRoomMemberScene : ChatPageSceneBase
                 selection.Add(candidate);
             }
         }))).AddTo(VisitDisposables);
-        (SearchInput.Text, page.Value) = ("", 1);
         ShowPage();
     }
 

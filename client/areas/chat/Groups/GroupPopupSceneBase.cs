@@ -50,7 +50,7 @@ public abstract class GroupPopupSceneBase : SolvanePopupSceneBase
         RegisterAsDefaultCancelButton(CancelButton);
         GroupNameInput.CharacterLimit = LongestName;
         new CompositeDisposable(
-            GroupIconImage.ShowWhenLoaded(StampId.Select(StampPictures.LoadWordlessAsync).Switch()),
+            GroupIconImage.ShowWhenLoaded(StampId.Select(StampPictures.LoadAsync).Switch()),
             EditButton.SubscribeTap(CanUserInput, GroupNameInput.Select),
             OkButton.SubscribeClick(CanUserInput, Confirm),
             SelectGroupIconButton.SubscribeClick(CanUserInput, () => NavigationService.Current

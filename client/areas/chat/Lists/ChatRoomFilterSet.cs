@@ -56,8 +56,8 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
     /// <summary>All rooms of a tab, whatever is searched for.</summary>
     public IEnumerable<ChatRoom> GetFilteredRoomsSource(FriendTabType filterType) => RoomsOf(source, filterType);
 
-    /// <summary>How much under a tab is unread or waits for an answer.</summary>
-    public int CountUnread(FriendTabType tab) => RoomsOf(source, tab).Sum(static room => room.IsInactive ? 1 : room.UnreadCount.Value);
+    /// <summary>How much under a tab is unread.</summary>
+    public int CountUnread(FriendTabType tab) => RoomsOf(source, tab).Sum(static room => room.UnreadCount.Value);
 
     private static IEnumerable<ChatRoom> RoomsOf(IEnumerable<ChatRoom> all, FriendTabType filterType)
     {

@@ -19,12 +19,14 @@ public sealed class ChatRoomFilterTabGroupPresenter : SolvanePresenterBase<ChatR
     [Stored]
     public UIElement SearchIcon { get; set; } = null!;
 
-    /// <summary>Names the tab and counts its rooms.</summary>
     [Stored]
     public TextElement FriendHeaderText { get; set; } = null!;
 
     [Stored]
     public FriendTopScrollHeaderPanelPresenter ScrollHeaderPresenter { get; set; } = null!;
+
+    /// <summary>Stands above the rooms, where otherwise the tab is named and its rooms are counted.</summary>
+    public string? Header { get; set; }
 
     public override void Initialize(ChatRoomFilterSet argument, SceneSharedParameters sceneShared)
     {
@@ -38,9 +40,10 @@ public sealed class ChatRoomFilterTabGroupPresenter : SolvanePresenterBase<ChatR
             SearchIcon.ShowInPlace(text.Length == 0);
         }).AddTo(LifetimeDisposables);
 
+
         // The rows follow a new tab a frame later.
         argument.CurrentFilterType.CombineLatest(argument.Count).ThrottleFrames(2)
-            .Subscribe(list => FriendHeaderText.Text = HeaderOf(list.First).GetTermFormat(list.Second))
+            .Subscribe(list => FriendHeaderText.Text = Header ?? HeaderOf(list.First).GetTermFormat(list.Second))
             .AddTo(LifetimeDisposables);
         argument.CurrentFilterType.Skip(1).Subscribe(_ => PagingPresenter.ScrollViewer.ResetScrollPosition(forceUpdate: true)).AddTo(LifetimeDisposables);
     }

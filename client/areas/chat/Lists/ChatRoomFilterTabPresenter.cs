@@ -3,7 +3,7 @@ using Solvane.Quorin.Areas.Shared.Presenters;
 
 namespace Solvane.Quorin.Areas.Chat.Presenters;
 
-/// <summary>A tab of a list of rooms, with how much under it is unread or waits for an answer.</summary>
+/// <summary>A tab of a list of rooms, with how much under it is unread.</summary>
 public sealed class ChatRoomFilterTabPresenter : SolvanePresenterBase<ChatRoomFilterSet>
 {
     [Stored]
@@ -21,7 +21,7 @@ public sealed class ChatRoomFilterTabPresenter : SolvanePresenterBase<ChatRoomFi
         tab.Initialize(false, sceneShared);
         argument.CurrentFilterType.Subscribe(type => tab.IsActive.Value = type == FilterType).AddTo(LifetimeDisposables);
         tab.Button.SubscribeTap(sceneShared.CanUserInput, () => (argument.CurrentFilterType.Value, argument.Page.Value) = (FilterType, 1)).AddTo(LifetimeDisposables);
-        ChatContext.Instance.OnUpdateUnreadCount.Merge(ChatContext.Instance.ChatRooms.InvitedRooms.ObserveCountChanged().ToUnit()).ThrottleFrames(1).StartWith(Unit.Default)
+        ChatContext.Instance.OnUpdateUnreadCount.ThrottleFrames(1).StartWith(Unit.Default)
             .Select(_ => argument.CountUnread(FilterType))
             .SubscribeToBadge(UnreadCountBadgePanel, UnreadCountBadgeText)
             .AddTo(LifetimeDisposables);

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.Chat.Presenters;
 
@@ -22,7 +23,7 @@ public sealed class ChatRoomPanelPresenter : ChatRoomRowPresenterBase
     [Stored]
     public ImageElement RoomIconImage { get; set; } = null!;
 
-    /// <summary>Says what kind of room it is, or that the player is only invited.</summary>
+    /// <summary>Says what kind of room it is.</summary>
     [Stored]
     public TextElement KindText { get; set; } = null!;
 
@@ -35,17 +36,19 @@ public sealed class ChatRoomPanelPresenter : ChatRoomRowPresenterBase
     {
         base.ReplaceModel(model);
         var isGroup = model.RoomId.RoomType == ChatRoomType.Group;
-        FavoriteButton.Show(isGroup && !model.IsInactive);
-        Background.Sprite = isGroup && !model.IsInactive ? ChatRoomBackgroundGroup : ChatRoomBackgroundGuild;
-        KindText.Text = model.IsInactive ? "邀請你加入" : model.RoomId.RoomType switch
+        FavoriteButton.Show(isGroup);
+        Background.Sprite = isGroup ? ChatRoomBackgroundGroup : ChatRoomBackgroundGuild;
+        KindText.Text = model.RoomId.RoomType switch
         {
             ChatRoomType.Guild => Term.Chat.FriendTabGuild.GetTerm(),
             ChatRoomType.GuildUnion => Term.GuildUnion.GuildUnion.GetTerm(),
             _ => Term.Chat.Group.GetTerm(),
         };
         RoomIconImage.ShowWhenLoaded(model.Icon.Select(_ => model.GetIcon(GuildRankIcons)).Switch()).AddTo(ModelDependentDisposables);
-        model.Members.ObserveCountChanged(true).Select(static count => $"{count}人").SubscribeToText(MemberNumText).AddTo(ModelDependentDisposables);
+        model.Members.ObserveCountChanged(true).Select(static count => $"{count}").SubscribeToText(MemberNumText).AddTo(ModelDependentDisposables);
     }
+
+    protected override IObservable<Unit> ToggleFavorite(ChatRoom model) => LoadingDisplay.GetDefault(true).During(model.ToggleFavorite);
 
     protected override IObservable<Unit> OnLongTapAsync(ChatRoom model) => NavigationService.Current.NavigateAsync(new TalkRoomMemberListSceneArgs(model));
 }

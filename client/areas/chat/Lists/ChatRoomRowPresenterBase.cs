@@ -42,14 +42,16 @@ public abstract class ChatRoomRowPresenterBase : RecycledRowPresenter<ChatRoom>
     {
         base.ReplaceModel(model);
         new CompositeDisposable(
-            model.Title.SubscribeToText(NameText),
-            model.LatestMessage.Select(latest => latest?.GetShortText(MessageLength) ?? "還沒有聊過天").SubscribeToText(LastMessageText),
+            model.Name.Select(static name => name ?? "").SubscribeToText(NameText),
+            model.LatestMessage.Select(latest => latest?.GetShortText(MessageLength) ?? "").SubscribeToText(LastMessageText),
             model.UnreadCount.SubscribeToBadge(BadgePanel, BadgeText),
             ChatContext.Instance.FavoriteRoomIdList.ObserveCountChanged(true).Select(_ => model.IsFavorite ? FavoriteOn : FavoriteOff).SubscribeToImage(FavoriteImage)).AddTo(ModelDependentDisposables);
         Bind(BaseButton, () => Choose?.Invoke(model) ?? ChatContext.Instance.NavigateToTalkRoom(model.RoomId));
         BindHold(BaseButton, () => Choose is null ? OnLongTapAsync(model) : Observable.ReturnUnit());
-        Bind(FavoriteButton, model.ToggleFavorite);
+        Bind(FavoriteButton, () => ToggleFavorite(model));
     }
+
+    protected virtual IObservable<Unit> ToggleFavorite(ChatRoom model) => model.ToggleFavorite();
 
     protected abstract IObservable<Unit> OnLongTapAsync(ChatRoom model);
 }

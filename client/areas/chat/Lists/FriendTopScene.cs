@@ -45,14 +45,6 @@ public sealed class FriendTopScene : ChatRoomListSceneBase
             : base.Enter(options).SelectMany(_ => clean());
     }
 
-    /// <summary>Who has asked for something was to be seen here, and is no news on the next screen.</summary>
-    public override IObservable<Unit> Leave(NavigationOptions options)
-    {
-        CampNotificationManager.Current.DismissAll(NotificationSubCategory.FriendRequestReceived);
-        CampNotificationManager.Current.DismissAll(NotificationSubCategory.TalkGroupInvitationReceived);
-        return base.Leave(options);
-    }
-
     protected override IObservable<Unit> RenewAsync() => requests.UpdateRequests();
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => requests.OnConnectObservable().SelectMany(_ => Observable.WhenAll(requests.UpdateRequests(), Chat.Refresh(isForceRefresh: true)));
@@ -76,14 +68,6 @@ public sealed class FriendTopScene : ChatRoomListSceneBase
             .SubscribeToShow(FriendRequestListButton)
             .AddTo(LifetimeDisposables);
         requests.ApprovalPendingUsers.Select(static waiting => waiting.Length).SubscribeToBadge(BadgeBase, BadgeText, int.MaxValue).AddTo(LifetimeDisposables);
-        Chat.ObserveFriendRequestReceived().ToUnit()
-            .Merge(Chat.Members.ObserveFriendCount().Skip(1).ToUnit())
-            .Merge(Chat.ObserveTalkGroupInvitationReceived().SelectMany(static _ => Chat.RefreshChatInfo()))
-            .Where(_ => !FilterSet.PendingUpdate.Value)
-            .SelectMany(_ => requests.UpdateRequests())
-            .Retry()
-            .Subscribe()
-            .AddTo(LifetimeDisposables);
     }
 
     protected override bool CanGlobalBackCore() => ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true } && base.CanGlobalBackCore();

@@ -3,11 +3,14 @@ namespace Solvane.Quorin.Areas.Chat.Scenes;
 /// <summary>Posts an invitation into the room that the player picks.</summary>
 public sealed class InvitationTalkListScene : ChatRoomListSceneBase
 {
+    public override bool UseDefaultTransitionAnimation => true;
+
     private InvitationTalkListSceneArgs Args => RawArg as InvitationTalkListSceneArgs ?? throw new ArgumentNullException("args");
 
     protected override void InitializeCore()
     {
         FilterTabGroup.ChatRoomList.Choose = room => Args.Invite(room.RoomId).SelectMany(_ => Confirm());
+        FilterTabGroup.Header = "選擇邀請的聊天室";
         base.InitializeCore();
     }
 

@@ -1,24 +1,34 @@
 namespace Solvane.Quorin.Areas.Chat.Presenters;
 
-/// <summary>The stamp of the note that the player writes, 0 for none, and the palette to choose it from.</summary>
+/// <summary>The stamp of the note that the player writes, 0 for none. Its area is closed at first, and holds the palette or the chosen stamp.</summary>
 public sealed class NoteEditFooterPresenter : SolvanePresenterBase<ReactiveProperty<int>>
 {
+    private readonly ReactiveProperty<bool> isOpen = new();
     private readonly ReactiveProperty<bool> isChoosing = new();
 
-    /// <summary>Opens the palette.</summary>
+    /// <summary>Opens the area.</summary>
     [Stored]
     public Button StampButton { get; set; } = null!;
+
+    [Stored]
+    public UIElement StampPanelBase { get; set; } = null!;
 
     [Stored]
     public Button CloseStampPanelButton { get; set; } = null!;
 
     [Stored]
+    public Button CloseSelectedStampButton { get; set; } = null!;
+
+    [Stored]
     public Button CancelSelectedStampButton { get; set; } = null!;
+
+    /// <summary>Removes the stamp and opens the palette.</summary>
+    [Stored]
+    public Button ReselectStampButton { get; set; } = null!;
 
     [Stored]
     public StampPresenter StampPresenter { get; set; } = null!;
 
-    /// <summary>Stands in place of the palette while that is closed.</summary>
     [Stored]
     public UIElement SelectedStampBase { get; set; } = null!;
 
@@ -30,19 +40,23 @@ public sealed class NoteEditFooterPresenter : SolvanePresenterBase<ReactivePrope
 
     public override void Initialize(ReactiveProperty<int> stampId, SceneSharedParameters sceneShared)
     {
+        var canInput = sceneShared.CanUserInput;
         StampPresenter.Initialize(
             new(ApplicationContext.Current.User.UserStamps, null, SendStampTarget.Note, isChoosing) { SelectedStampIdProperty = stampId }, sceneShared);
         new CompositeDisposable(
+            isOpen.SubscribeToShow(StampPanelBase),
+            isOpen.Not().SubscribeToShow(StampButton),
             isChoosing.SubscribeToShow(StampPresenter),
             isChoosing.Not().SubscribeToShow(SelectedStampBase),
             StampImage.ShowWhenLoaded(stampId.Select(StampPictures.LoadAsync).Switch()),
             stampId.Select(static id => id < 1).SubscribeToShow(EmptyText),
-            stampId.Select(static id => id > 0).SubscribeToShow(CancelSelectedStampButton),
-            StampButton.SubscribeTap(sceneShared.CanUserInput, () => isChoosing.Value = true),
-            CloseStampPanelButton.SubscribeTap(sceneShared.CanUserInput, Close),
-            CancelSelectedStampButton.SubscribeTap(sceneShared.CanUserInput, () => stampId.Value = 0))
+            StampButton.SubscribeTap(canInput, () => (isOpen.Value, isChoosing.Value) = (true, stampId.Value == 0)),
+            CloseStampPanelButton.SubscribeTap(canInput, Close),
+            CloseSelectedStampButton.SubscribeTap(canInput, Close),
+            CancelSelectedStampButton.SubscribeTap(canInput, () => stampId.Value = 0),
+            ReselectStampButton.SubscribeTap(canInput, () => (stampId.Value, isChoosing.Value) = (0, true)))
             .AddTo(LifetimeDisposables);
     }
 
-    public void Close() => isChoosing.Value = false;
+    public void Close() => isOpen.Value = false;
 }

@@ -37,11 +37,7 @@ public sealed class NoteEditScene : ChatPageSceneBase
     {
         NoteEditFooterPresenter.Initialize(stampId, SceneShared);
         InputText.CutOnEndEdit(() => LongestText).AddTo(LifetimeDisposables);
-        InputText.OnValueChangedAsObservable().CombineLatest(stampId).Skip(1).Subscribe(post =>
-        {
-            LengthText.Text = $"{post.First.Length}/{LongestText}";
-            PostNoteButton.Interactable = !string.IsNullOrWhiteSpace(post.First) || post.Second > 0;
-        }).AddTo(LifetimeDisposables);
+        InputText.OnValueChangedAsObservable().Skip(1).Subscribe(_ => ShowLength()).AddTo(LifetimeDisposables);
         BindClick(PostNoteButton, Save);
     }
 
@@ -54,10 +50,13 @@ public sealed class NoteEditScene : ChatPageSceneBase
 
         InputText.Text = Args.Comment?.CommentBody ?? note.NoteBody;
         stampId.SetValueAndForceNotify(Args.Comment is null ? note.StampId : 0);
-        TitleText.Text = Args.TopicId is null ? Term.Chat.Posting.GetTerm() : Term.Chat.Edit.GetTerm() + (Args.Comment is null ? "記事" : "留言");
+        TitleText.Text = (Args.TopicId is null ? Term.Chat.Posting : Term.Chat.Edit).GetTerm();
+        ShowLength();
         NoteEditFooterPresenter.Close();
         NoteEditFooterPresenter.Show(Args.Comment is null);
     }
+
+    private void ShowLength() => LengthText.Text = $"{InputText.Text.Length}/{LongestText}";
 
     /// <summary>A changed note gets a new screen in place of the one that led here.</summary>
     private IObservable<Unit> Save()

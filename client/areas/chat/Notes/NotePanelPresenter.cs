@@ -9,17 +9,19 @@ public sealed record NotePanelPresenterArgs(Note Note, bool IsDetailScene);
 
 public sealed class NoteListPresenter : RecycledRowListPresenter<NotePanelPresenterArgs, NotePanelPresenter>;
 
-/// <summary>A note with its likes and the number of its comments. On the board, a long one shows only its beginning.</summary>
+/// <summary>A note with its likes and the number of its comments. On the board, only the beginning of a long one can be seen.</summary>
 public sealed class NotePanelPresenter : NotePostPresenterBase<NotePanelPresenterArgs>
 {
-    private const int LongestPreview = 120;
-    private const int MostPreviewLines = 6;
+    private const float HighestPreview = 330;
 
     private readonly Subject<Unit> onCommentWanted = new();
 
     /// <summary>The note's words and stamp.</summary>
     [Stored]
     public Button DetailButton { get; set; } = null!;
+
+    [Stored]
+    public UIElement Body { get; set; } = null!;
 
     [Stored]
     public UIElement MoreText { get; set; } = null!;
@@ -49,9 +51,9 @@ public sealed class NotePanelPresenter : NotePostPresenterBase<NotePanelPresente
     {
         base.ReplaceModel(model);
         var (note, isDetail) = model;
-        var body = isDetail ? note.NoteBody : string.Join('\n', note.NoteBody.Split('\n').Take(MostPreviewLines)).ToTruncatedText(LongestPreview);
-        ShowPost(note, body);
-        MoreText.Show(body != note.NoteBody);
+        ShowPost(note, note.NoteBody);
+        Body.MaxHeight.Value = isDetail ? Length.PositiveInfinity : Length.FromAbsolute(HighestPreview);
+        MoreText.Show(!isDetail);
         (LikeCountText.Text, CommentCountText.Text) = (note.LikeCountString, $"{note.CommentCount}");
         EditButton.Show(isDetail && note.IsOwn);
         DeleteButton.Show(isDetail && note.IsOwn);

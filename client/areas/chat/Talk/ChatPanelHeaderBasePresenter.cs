@@ -30,9 +30,12 @@ public sealed class ChatPanelHeaderBasePresenter : SolvanePresenterBase<ChatPane
     [Stored]
     public TalkRoomMenuPresenter MenuPresenter { get; set; } = null!;
 
-    /// <summary>There while somebody in the room looks for company.</summary>
     [Stored]
     public Button QuestListButton { get; set; } = null!;
+
+    /// <summary>Shines while somebody in the room looks for company.</summary>
+    [Stored]
+    public UIElement QuestListButtonSelectedFrame { get; set; } = null!;
 
     [Stored]
     public UIElement UnreadCountBadgePanel { get; set; } = null!;
@@ -69,7 +72,7 @@ public sealed class ChatPanelHeaderBasePresenter : SolvanePresenterBase<ChatPane
 
         client.Room.OfType<ChatRoom>().Do(_ => UpdateMenuShown(false)).Select(static room => room.Title).Switch().SubscribeToText(HeaderText).AddTo(LifetimeDisposables);
         client.RoomId.Subscribe(id => SetActive(id != default)).AddTo(LifetimeDisposables);
-        menu.HasQuestId.CombineLatest(client.Room, (hasQuest, room) => hasQuest && room is not null && !argument.IsBare).SubscribeToShow(QuestListButton).AddTo(LifetimeDisposables);
+        menu.HasQuestId.SubscribeToShowInPlace(QuestListButtonSelectedFrame).AddTo(LifetimeDisposables);
         QuestListButton.SubscribeClick(sceneShared.CanUserInput, () => client.Room.Value!.NavigateToQuestRooms()).AddTo(LifetimeDisposables);
     }
 
@@ -79,6 +82,7 @@ public sealed class ChatPanelHeaderBasePresenter : SolvanePresenterBase<ChatPane
     public void SetActive(bool isActive)
     {
         MenuPresenter.SetActive(isActive);
+        QuestListButton.Interactable = isActive;
         if (!isActive)
         {
             HeaderText.Text = Chat.FocusedChatRoom is { IsInactive: true } invitation ? invitation.Name.Value ?? "" : "";

@@ -2,8 +2,6 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
-using Solvane.Quorin.Areas.Menu.Scripts;
-using Solvane.Quorin.Features.Input;
 
 namespace Solvane.Quorin.Areas.Chat.Scenes;
 
@@ -43,12 +41,6 @@ public sealed class TalkRoomScene : ChatSceneBase
     {
         ChatPanelPresenter.UpdateMenuShown(false);
         logState.Ready();
-        if (options.HasFlag(NavigationOptions.NavigateBack) && Client.Room.Value?.PeerUid is { } other && BlackList.IsBlackList(other))
-        {
-            // The player comes from the profile of the other one, whom they don't want to hear from any more.
-            SolvaneNavigationService.Current!.WaitCurrentNavigationEnd().SelectMany(_ => Back()).Subscribe();
-        }
-
         return base.Enter(options);
     });
 
@@ -82,14 +74,17 @@ public sealed class TalkRoomScene : ChatSceneBase
         panel.ChatMessageLog.CanNavigateToProfile.Value = true;
         ChatPanelPresenter.Initialize(panel, SceneShared);
         isInvitedRoom.Subscribe(ChatPanelPresenter.UpdateInvitedRoomMenu).AddTo(LifetimeDisposables);
-        ObserveSwipes().Subscribe(static _ => HardwareBackButtonObserver.GoBack(GlobalBackType.HardwareBackButton)).AddTo(LifetimeDisposables);
+        ObserveSwipes().SubscribeWithCondition(CanUserInput, _ => ChatPanelHeaderBasePresenter.GoBack(Args.NavigateFromFooter)).AddTo(LifetimeDisposables);
     }
 
-    protected override IObservable<Unit> Back() => ChatPanelHeaderBasePresenter.GoBack(Args.NavigateFromFooter);
+    /// <summary>From the list to which a player comes who has used the footer, the way leads home.</summary>
+    protected override IObservable<Unit> Back() => Args.NavigateFromFooter
+        ? Navigation.NavigateAsync(new FriendTopSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true)
+        : Navigation.NavigateBackAsync(Unit.Default).ToUnit();
 
     /// <summary>A drag that ends with a field in use has selected text.</summary>
     private IObservable<Unit> ObserveSwipes() => Observable.EveryChange(static () => Input.IsMouseButtonHeld(0))
-        .Select(isHeld => (IsHeld: isHeld, Place: Input.PointerPosition, IsHere: Navigation.CurrentScene.Value == this && !Input.IsTextWanted))
+        .Select(isHeld => (IsHeld: isHeld, Place: Input.PointerPosition, IsHere: Navigation.CurrentScene.Value == this && SolvaneNavigationService.Current!.Messages.IsEmpty && !Input.IsTextWanted))
         .Pairwise()
         .Where(static way => way is { Previous: { IsHeld: true, IsHere: true }, Current.IsHere: true } && IsSwipeBack(way.Current.Place - way.Previous.Place))
         .ToUnit();

@@ -26,13 +26,7 @@ public sealed class TalkRoomSubmitPanelPresenter : MessageBarPresenterBase<ChatR
             argument.CanSendMessage.CombineLatest(argument.CanSendStamp, static (hasText, isOpen) => hasText && isOpen).Subscribe(canSend => SubmitButton.Interactable = canSend),
             argument.Room.Subscribe(room => StampPanelButton.Interactable = room is not null),
             argument.IsSending.CombineLatest(argument.RoomId, static (isSending, id) => !isSending && id != default).Subscribe(isOpen => MessageInput.Interactable = isOpen),
-            argument.OnRoomSwitching.Where(id => id != argument.RoomId.Value).Subscribe(id =>
-            {
-                var (left, next) = (ChatContext.Instance.ChatRooms.GetValueOrDefault(argument.RoomId.Value), ChatContext.Instance.ChatRooms.GetValueOrDefault(id));
-                left?.Draft = argument.MessageInput.Value;
-                (IsStampPanelOpen.Value, argument.MessageInput.Value) = (false, next?.Draft ?? "");
-                next?.Draft = "";
-            }),
+            argument.OnRoomSwitching.Where(id => id != argument.RoomId.Value).Subscribe(_ => (IsStampPanelOpen.Value, argument.MessageInput.Value) = (false, "")),
             Ping(edits, WritingSeconds, ChatPingType.MessageWriting),
             Ping(MessageInput.OnEndEditAsObservable(), StoppedSeconds, ChatPingType.MessageNotWriting))
             .AddTo(LifetimeDisposables);

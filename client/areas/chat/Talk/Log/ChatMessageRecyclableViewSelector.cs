@@ -35,6 +35,10 @@ public sealed class ChatMessageRecyclableViewSelector : RecyclableViewSelectorBa
     [Stored]
     public bool NavigateByMessageEnabled { get; set; } = true;
 
+    /// <inheritdoc cref="ChatMessagePresenterBase.IsInBattle"/>
+    [Stored]
+    public bool IsInBattle { get; set; }
+
     public SceneSharedParameters SceneShared { get; private set; } = null!;
 
     public ChatMessageLogViewModel ChatMessageLogViewState { get; private set; } = null!;
@@ -47,7 +51,7 @@ public sealed class ChatMessageRecyclableViewSelector : RecyclableViewSelectorBa
     {
         var holder = SelectTemplate(item.Kind.View).SceneObject.Copy().GetComponent<ChatMessageRecyclableViewHolder>()!;
         holder.Presenter.AvatarIconPresenter?.AvatarIconCache = ChatMessageLogViewState.AvatarIconCache;
-        holder.Presenter.NavigateByMessageEnabled = NavigateByMessageEnabled;
+        (holder.Presenter.NavigateByMessageEnabled, holder.Presenter.IsInBattle) = (NavigateByMessageEnabled, IsInBattle);
         holder.SceneShared = SceneShared;
         return holder;
     }

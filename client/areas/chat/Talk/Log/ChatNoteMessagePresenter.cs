@@ -20,9 +20,9 @@ public sealed class ChatNoteMessagePresenter : ChatMessagePresenterBase
     {
         base.ReplaceModel(model);
         var note = NoteMessage.Read(Model.RawText);
-        MessageText.Text = note is { IsDeleted: true } ? Term.Chat.NoteDeleted.GetTerm() : note?.Text ?? ChatMessageEntry.UnreadableText;
+        MessageText.Text = note?.Text ?? ChatMessageEntry.UnreadableText;
         StampImage.ShowStamp(note?.StampId ?? 0).AddTo(ModelDependentDisposables);
-        OpenNoteButton.Show(NavigateByMessageEnabled && note is { IsDeleted: false } && Model.ChatRoomClient is not null);
+        OpenNoteButton.Show(NavigateByMessageEnabled && note is not null && Model.ChatRoomClient is not null);
         Bind(OpenNoteButton, () => NoteDetail.NavigateToNoteDetail(Model.ChatRoomClient!.RoomId.Value, note!.TopicId, isDirectComment: false).ToUnit());
     }
 }

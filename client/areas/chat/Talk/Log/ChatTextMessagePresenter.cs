@@ -6,17 +6,11 @@ public sealed class ChatTextMessagePresenter : ChatMessagePresenterBase
     [Stored]
     public TextElement BodyText { get; set; } = null!;
 
-    [Stored]
-    public Color PlainColor { get; set; } = Color.Black;
-
-    [Stored]
-    public Color EmphaticColor { get; set; } = new(1, 0, 0);
-
     public override void ReplaceModel(ChatMessageViewItem model)
     {
         base.ReplaceModel(model);
         BodyText.Text = Model.GetText();
-        BodyText.Source!.Color = Model.Type == ChatMessageType.EmphaticText ? EmphaticColor : PlainColor;
+        BodyText.Source!.Color = Model.Type == ChatMessageType.EmphaticText ? new Color(1, 0, 0) : Color.Black;
         BindHold(this, () =>
         {
             Clipboard.Text = Model.GetText();

@@ -29,9 +29,9 @@ public sealed class TalkRoomMenuPresenter : SolvanePresenterBase<TalkRoomMenu>
     [Stored]
     public TalkRoomMenuButtonListPresenter MenuButtonList { get; set; } = null!;
 
-    /// <summary>Darkens the log. A tap on it closes the menu.</summary>
+    /// <summary>Darkens the log.</summary>
     [Stored]
-    public ObservableLongPointerDownTrigger ShadowPanel { get; set; } = null!;
+    public UIElement ShadowPanel { get; set; } = null!;
 
     [Stored]
     public HelpPromptButtonPresenter HelpPromptButtonPresenter { get; set; } = null!;
@@ -47,7 +47,6 @@ public sealed class TalkRoomMenuPresenter : SolvanePresenterBase<TalkRoomMenu>
             ToggleButtonImage.Sprite = isShown ? ToggleClose : ToggleOpen;
         }).AddTo(LifetimeDisposables);
         VisibilityToggleButton.SubscribeTap(sceneShared.CanUserInput, () => argument.IsShown.Value ^= true).AddTo(LifetimeDisposables);
-        ShadowPanel.OnPointerDownAsObservable().Subscribe(_ => argument.IsShown.Value = false).AddTo(LifetimeDisposables);
         argument.Initialize();
         HelpPromptButtonPresenter.Initialize(HelpArticle, sceneShared);
     }

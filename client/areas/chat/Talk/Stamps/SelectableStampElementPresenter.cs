@@ -23,7 +23,7 @@ public sealed class SelectableStampElementPresenter : RecycledRowPresenter<Selec
     {
         base.ReplaceModel(model);
         var stampId = model.Stamp.Master.StampId;
-        StampImage.ShowWhenLoaded(StampPictures.LoadWordlessAsync(stampId)).AddTo(ModelDependentDisposables);
+        StampImage.ShowWhenLoaded(StampPictures.LoadAsync(stampId)).AddTo(ModelDependentDisposables);
         model.SelectedStampId.Select(id => id == stampId).SubscribeToShowInPlace(SelectedFrameImage).AddTo(ModelDependentDisposables);
         SelectButton.SubscribeTap(SceneShared.CanUserInput, () => model.SelectedStampId.Value = stampId).AddTo(ModelDependentDisposables);
     }

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Data.General;
-using Solvane.Share.Responses.Asset;
 
 namespace Solvane.Quorin.Areas.Chat.Presenters;
 
@@ -8,11 +7,6 @@ public static class StampPictures
     /// <summary>Gives none for an id that names no stamp.</summary>
     public static IObservable<Sprite?> LoadAsync(int stampId) =>
         StampMasterCache.ByStampId.GetValueOrDefault(stampId)?.StampImage.LoadSpriteAsync() ?? Observable.Return<Sprite?>(null);
-
-    /// <summary>The picture of a group: a stamp without its words.</summary>
-    public static IObservable<Sprite?> LoadWordlessAsync(int stampId) => StampMasterCache.ByStampId.GetValueOrDefault(stampId)?.StampImage is { } stamp
-        ? new QuorinAssetSourceResponse { AssetBundleName = stamp.AssetBundleName, AssetName = stamp.AssetName, AssetPath = stamp.AssetPath + "#picture" }.LoadSpriteAsync()
-        : Observable.Return<Sprite?>(null);
 
     /// <summary>The picture takes its room at once and appears when it is loaded. Without such a stamp it takes none.</summary>
     public static IDisposable ShowStamp(this ImageElement image, int stampId)
