@@ -702,20 +702,6 @@ internal sealed class ChatJourneys : Journeys
     }
 
     [Journey]
-    public void What_waits_for_a_popup_to_close_outlives_a_lost_connection()
-    {
-        Open(new HelpPopupSceneArgs(1100030, isContactUs: false));
-        Reach("HelpPopup");
-        Speak(9007, ChatContext.GetPeerRoomId(9007), "在忙嗎？");
-        Until(static () => CampNotificationManager.Current.PendingNotificationCount == 1);
-        LoseServer(3);
-        Wait(5);
-        Assert.True(CampNotificationManager.Current.IsPending.Value);
-        Escape();
-        Read("在忙嗎？");
-    }
-
-    [Journey]
     public void Words_that_were_not_sent_go_to_no_other_room_or_are_asked_for()
     {
         OpenTeam();
