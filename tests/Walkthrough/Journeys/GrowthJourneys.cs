@@ -185,6 +185,21 @@ internal sealed class GrowthJourneys : Journeys
     }
 
     [Journey]
+    public void Materials_are_for_somebody()
+    {
+        Open(new CharacterGrowSceneArgs());
+        Reach("CharacterGrow");
+        Tap(Usable(1));
+        Read(Term.Character.WarnSelectGrowCharacter.GetTerm());
+        Agree();
+        Open(new CharacterSkillGrowSceneArgs());
+        Reach("CharacterSkillGrow");
+        Tap(Usable(12));
+        Read(Term.Character.WarnSelectGrowCharacter.GetTerm());
+        Agree();
+    }
+
+    [Journey]
     public void What_only_somebody_else_may_eat_is_no_material()
     {
         User.GrowMaterialList.ReplaceAllByResponse([new() { MaterialId = CakeForWarrior, Num = 1 }]);

@@ -90,7 +90,8 @@ public abstract class GrowMaterialElementBase<T> : SolvanePresenterBase<T>
 
     private void BeginHold()
     {
-        if (!IsEnabled)
+        // Without a character all are greyed, and the player is told to choose one.
+        if (!IsEnabled && CharacterGrow.Character is not null)
         {
             SolvaneAudioPlayer.SE.Play("SE_0012");
             return;
