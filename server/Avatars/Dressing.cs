@@ -43,7 +43,7 @@ internal sealed class Dressing(GameTables tables, Possessions possessions, Stack
         bool HasPart(AvatarPartCategory category, ObjectCategory thing, int id, int jobId = 0) => tables.Master.AvatarPartMasterResponses.Any(part =>
             part.PartCategory == category
             && part.PartId == id
-            && (part.Sex == sex || part.Sex == CharacterSex.Unknown)
+            && (category == AvatarPartCategory.Weapon || part.Sex == sex || part.Sex == CharacterSex.Unknown)
             && (part.ConfigurableJobIds is not { Length: > 0 } jobs || jobs.Any(job => job.JobId == jobId))) && Owns(thing, id);
 
         bool HasAccessory(AccessoryCategory category, int recipeId, long id) => (recipeId, id) == (0, 0)
