@@ -25,7 +25,7 @@ public sealed class AccessoryTotalLuckPresenter : SolvanePresenterBase<Unit>
     public void UpdateDisp()
     {
         var user = ApplicationContext.Current.User;
-        (UserNameText.Text, TotalLuckText.Text) = ($"{user.UserInfo.Name.Value}的\n總幸運值", $"{user.AccessoryList.CurrentTotalLuck}");
+        (UserNameText.Text, TotalLuckText.Text) = ($"{user.UserInfo.Name.Value.ToPlainText()}的\n總幸運值", $"{user.AccessoryList.CurrentTotalLuck}");
     }
 }
 

@@ -51,7 +51,7 @@ public abstract class TotalLuckShortagePopupSceneBase<TArgs> : ArgumentPopupScen
     protected void Compare(AccessoryMaster master)
     {
         CurrentTotalLuck.UpdateDisp();
-        CurrentTotalLuck.UserNameText.Text = $"{ApplicationContext.Current.User.UserInfo.Name.Value}的總幸運值";
+        CurrentTotalLuck.UserNameText.Text = $"{ApplicationContext.Current.User.UserInfo.Name.Value.ToPlainText()}的總幸運值";
         (AccessoryNameText.Text, RequireTotalLuckText.Text) = (master.Name, $"{master.RequireTotalLuck}");
     }
 }
