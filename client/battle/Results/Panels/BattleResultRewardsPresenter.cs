@@ -11,6 +11,7 @@ namespace Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
 /// <summary>The chests of a battle, which open one after another, and whoever and whatever is new in them.</summary>
 public sealed class BattleResultRewardsPresenter : BattleResultContentsPresenterBase
 {
+    private const int LeastColumns = 5;
     private const double SecondsToAppear = 0.5;
     private const double SecondsToAdmire = 0.8;
 
@@ -59,12 +60,21 @@ public sealed class BattleResultRewardsPresenter : BattleResultContentsPresenter
 
     protected override void Fill()
     {
+        var scale = LeastColumns / Math.Max(LeastColumns, MathF.Ceiling(MathF.Sqrt(Model.Treasures.Length)));
         EmptyNotice.Show(Model.Treasures.Length == 0);
         ItemListRoot.Refill(TreasureTemplate, Model.Treasures, (cell, treasure) =>
         {
+            Shrink(cell.GetComponent<UIElement>()!, scale);
             cell.Initialize(treasure, SceneShared);
             treasures.Add(cell);
         });
+    }
+
+    /// <summary>Many chests are smaller, so that all are seen at once. The room around them shrinks too.</summary>
+    private static void Shrink(UIElement cell, float scale)
+    {
+        var (x, y) = (cell.Width.Value.Value * (scale - 1) / 2, cell.Height.Value.Value * (scale - 1) / 2);
+        (cell.Scale.Value, cell.Margin.Value) = (new(scale, scale), new(x, y, x, y));
     }
 }
 
