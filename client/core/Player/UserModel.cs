@@ -193,7 +193,7 @@ public sealed class UserModel : DisposableLogicBase
         powerHolders.Add(holder);
         return Disposable.Create(() =>
         {
-            // A show of the former player holds nothing any more.
+            // A show of an earlier run holds nothing any more.
             if (powerHolders.Remove(holder) && powerHolders.Count == 0)
             {
                 (PrevTotalPowerAnimationValue, IsForceTotalPowerAnimationStopper) = (heldPower, false);
@@ -218,6 +218,9 @@ public sealed class UserModel : DisposableLogicBase
         () => Initial(response.UserResponse),
         () =>
         {
+            // A show that the game has left by starting over won't end any more.
+            powerHolders.Clear();
+            IsForceTotalPowerAnimationStopper = false;
             if (uid != response.UserResponse.Uid)
             {
                 uid = response.UserResponse.Uid;
@@ -237,8 +240,7 @@ public sealed class UserModel : DisposableLogicBase
     /// <summary>What screens remember is of no use to another player.</summary>
     internal void ForgetFormerPlayer()
     {
-        powerHolders.Clear();
-        (PrevTotalPowerAnimationValue, IsForceTotalPowerAnimationStopper) = (0, false);
+        PrevTotalPowerAnimationValue = 0;
         CharacterGrowSetCharacterGroupId = CharacterSkillGrowSetCharacterGroupId = CharacterEvolutionSetCharacterGroupId = null;
         (LastOpenFriendTabType, LastOpenChatRoomId) = (null, null);
     }

@@ -80,11 +80,12 @@ public sealed class FooterTests : LoadedGame
         ApplicationContext.Current.Tutorial!.MainTutorialStatus = MainTutorialStatus.End;
         footer.Show(default, NavigationOptions.None).Subscribe();
         User.PrevTotalPowerAnimationValue = 500;
+        User.HoldTotalPowerChange();
         Assert.False(footer.MenuButton.IsLocked.Value);
 
         ApplicationContext.Current.Tutorial = new(SampleGame.User.UserTutorialResponse) { MainTutorialStatus = MainTutorialStatus.FirstGacha };
         User.Initial(SampleGame.User);
-        Assert.Equal(500, User.PrevTotalPowerAnimationValue);
+        Assert.Equal((500, false), (User.PrevTotalPowerAnimationValue, User.IsForceTotalPowerAnimationStopper));
         var next = SampleGame.User;
         next.UserResponse.Uid++;
         User.Initial(next);
