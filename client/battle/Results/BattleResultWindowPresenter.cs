@@ -115,9 +115,10 @@ public sealed class BattleResultWindowPresenter : SolvanePresenterBase<QuestResu
         if (model.CurrentWindow == QuestResultWindowType.End)
         {
             // It unloads this scene on the way, so it can't belong to it.
-            var result = model.Result;
+            var (result, room) = (model.Result, model.LobbyRoomInfo);
+            model.LobbyRoomInfo = null;
             QuestFinalizer.Current.FinalizeAndRedirectAsync(
-                result.QuestId, result.Difficulty, result.IsClear, result.IsFirstClear, result, model.LobbyRoomInfo, result.QuestBattleResultFlags).Subscribe();
+                result.QuestId, result.Difficulty, result.IsClear, result.IsFirstClear, result, room, result.QuestBattleResultFlags).Subscribe();
             yield break;
         }
 

@@ -82,6 +82,7 @@ internal sealed class LobbyJourneys : Journeys
         ComeHome("QuestBattleResult");
         ReadResult();
         See("EventQuestDifficultySelection");
+        Until(() => Room is null, 60);
         Relaunch();
         ComeHome();
     }

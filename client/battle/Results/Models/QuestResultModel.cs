@@ -71,6 +71,9 @@ public sealed class QuestResultModel : DisposableLogicBase
             heldPower = user.HoldTotalPowerChange().AddTo(LifetimeDisposables);
             user.CharacterList.ReplaceAllByResponse(result.AfterUserCharacters);
         }
+
+        // Whoever starts the game over at the result never goes on to the room.
+        Disposable.Create(() => LobbyRoomInfo?.Connectiong.Dispose()).AddTo(LifetimeDisposables);
     }
 
     public QuestResultWindowType CurrentWindow { get; private set; }
@@ -98,7 +101,8 @@ public sealed class QuestResultModel : DisposableLogicBase
 
     public QuestResultGoisu[] GoisuResults { get; }
 
-    public LobbyRoomInfo? LobbyRoomInfo { get; init; }
+    /// <summary>The party's room, until the player goes on to it.</summary>
+    public LobbyRoomInfo? LobbyRoomInfo { get; set; }
 
     /// <summary>Ends when all portraits and the rewards' icons are there, or when it would take too long.</summary>
     public IObservable<Unit> LoadPicturesAsync() => Observable
