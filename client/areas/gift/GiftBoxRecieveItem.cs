@@ -16,7 +16,7 @@ public sealed class GiftBoxRecieveItem(ObjectCategory category, int num, string 
     /// <summary>Its picture stands for the kind.</summary>
     public ISolvaneObject? Sample { get; init; }
 
-    /// <summary>The names of the things that are counted together.</summary>
+    /// <summary>The names of the things that are counted together. Money and the like have none but that of their kind.</summary>
     public string Contents { get; init; } = "";
 
     /// <summary>One for each kind, in the order of the kinds.</summary>
@@ -29,7 +29,7 @@ public sealed class GiftBoxRecieveItem(ObjectCategory category, int num, string 
             return new GiftBoxRecieveItem(kind.Key, kind.Sum(static item => item.Num), first.Unit)
             {
                 Sample = first,
-                Contents = string.Join('、', kind.Select(static item => item.Name).Distinct()),
+                Contents = string.Join('、', kind.Select(static item => item.Name).Distinct().Where(name => name != kind.Key.ToTermText())),
             };
         });
 }

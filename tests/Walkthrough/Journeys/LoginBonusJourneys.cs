@@ -52,6 +52,8 @@ internal sealed class LoginBonusJourneys : Journeys
         Look("next");
         Tap("missions");
         ComeHome("Mission");
+        TapFooter("home");
+        ComeHome();
     }
 
     [Journey(Traveller.Beginner)]
