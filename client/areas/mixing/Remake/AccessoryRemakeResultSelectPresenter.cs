@@ -6,6 +6,9 @@ using Solvane.Quorin.Areas.Accessory.Scripts;
 public sealed class AccessoryRemakeResultSelectPresenter : ScriptComponent
 {
     [Stored]
+    public AccessoryThumbnailLightPresenter Picture { get; set; } = null!;
+
+    [Stored]
     public AccessorySkillPanel BaseSkills { get; set; } = null!;
 
     [Stored]
@@ -17,8 +20,9 @@ public sealed class AccessoryRemakeResultSelectPresenter : ScriptComponent
     [Stored]
     public UIElement Frame { get; set; } = null!;
 
-    public void ShowSkills(Accessory accessory)
+    public void ShowAccessory(Accessory accessory)
     {
+        Picture.ShowAccessory(accessory);
         BaseSkills.ShowSkills(accessory.BaseSkills);
         ExtraSkills.ShowSkills(accessory.ExtraSkills);
     }

@@ -13,12 +13,6 @@ public sealed class AccessoryRemakeResultSelectSceneArgs(AccessoryRemake model) 
 public sealed class AccessoryRemakeResultSelectScene : ArgumentPopupSceneBase<AccessoryRemakeResultSelectSceneArgs>
 {
     [Stored]
-    public AccessoryThumbnailLightPresenter Picture { get; set; } = null!;
-
-    [Stored]
-    public new TextElement Name { get; set; } = null!;
-
-    [Stored]
     public AccessoryRemakeResultSelectPresenter NewResultSelectPresenter { get; set; } = null!;
 
     [Stored]
@@ -43,10 +37,8 @@ public sealed class AccessoryRemakeResultSelectScene : ArgumentPopupSceneBase<Ac
     protected override void Fill(AccessoryRemakeResultSelectSceneArgs args)
     {
         var remade = new Accessory(args.Model.Result!.RemadeAccessory);
-        Picture.ShowAccessory(remade);
-        Name.Text = remade.Name;
-        NewResultSelectPresenter.ShowSkills(remade);
-        OldResultSelectPresenter.ShowSkills(ApplicationContext.Current.User.AccessoryList.ByKey[remade.Key]);
+        NewResultSelectPresenter.ShowAccessory(remade);
+        OldResultSelectPresenter.ShowAccessory(ApplicationContext.Current.User.AccessoryList.ByKey[remade.Key]);
         Select(null);
     }
 
