@@ -395,6 +395,12 @@ internal sealed class TutorialJourneys : Journeys
         FollowUntil(static () => Eyes.Scene?.SceneName == "CrafterTop");
         Assert.True(User.DeckManager.GetDeck(RoleType.Fighter, 1).TotalParameter > bare);
         Assert.Contains(User.DeckManager.GetDeck(RoleType.Fighter, 1).DeckAccessories, static slot => slot.Accessory is not null);
+        if (deckId > 0)
+        {
+            See("CrafterTop");
+            Escape();
+            Reach("EquipMenuTop");
+        }
     }
 
     [Journey]

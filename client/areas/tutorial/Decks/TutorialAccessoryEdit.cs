@@ -42,7 +42,7 @@ public sealed class TutorialAccessoryEdit(TutorialDeckEdit edit)
                 lesson.AskFor(edit.RoleTab, Words(Term.Accessory.TutorialAccessoryEditTitle5, Term.Accessory.TutorialAccessoryEditBody5)),
                 GoTo(static () => new TutorialDeckSelectSceneArgs(TutorialDeckSelect.BackFromReccomend)),
             ]
-            : [GoTo(static () => new CrafterTopSceneArgs(false))];
+            : [GoTo(static () => new CrafterTopSceneArgs(false), SceneStackOperation.None)];
         yield return
         [
             lesson.Tell(Say(Term.Accessory.TutorialAccessoryEditBody4.GetTerm(), VerticalAlignment.Bottom), () => Slot),
