@@ -1,7 +1,7 @@
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Features.SolvaneObject;
-using Talmet.Core;
 using Solvane.Quorin.Features.UI.EngineUI;
+using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Quest.Presenters;
 

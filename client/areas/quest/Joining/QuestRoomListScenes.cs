@@ -60,7 +60,11 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
         arrival == Arrival.Anew || listed != (Deck.RoleType, Deck.DeckId) ? RefreshAsync() : Observable.ReturnUnit();
 
-    protected override void Fill(Arrival arrival) => difficulty = arrival == Arrival.Anew ? Args.Difficulty : difficulty;
+    protected override void Fill(Arrival arrival)
+    {
+        difficulty = arrival == Arrival.Anew ? Args.Difficulty : difficulty;
+        (CurrentRoleIcon.Sprite, CurrentDeckName.Text) = (RoleIconMiniAtlas.GetSprite(Deck.RoleType), Deck.Name);
+    }
 
     protected override void InitializeCore()
     {
@@ -73,7 +77,6 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
 
     private IObservable<Unit> RefreshAsync() => FetchRoomsAsync(Deck.RoleType).SelectMany(rooms => displayCache.FetchAsync(rooms, isRefreshPlayers: false).Do(_ =>
     {
-        (CurrentRoleIcon.Sprite, CurrentDeckName.Text) = (RoleIconMiniAtlas.GetSprite(Deck.RoleType), Deck.Name);
         listed = (Deck.RoleType, Deck.DeckId);
         Rooms.Refill(rooms.Select(room => new QuestRoom(room, displayCache, startType)));
     }));
