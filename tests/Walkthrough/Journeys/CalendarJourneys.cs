@@ -21,7 +21,7 @@ internal sealed class CalendarJourneys : Journeys
 
         Open(new EventCalendarSceneArgs(10));
         See("EventCalendar");
-        Assert.False(Shows("1/1"));
+        Read("1/1");
         Tap("reserve");
         Reach("EventCalendar");
         Assert.Empty(ReservedEvents());
