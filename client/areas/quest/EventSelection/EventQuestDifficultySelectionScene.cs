@@ -42,6 +42,8 @@ public sealed class EventQuestDifficultySelectionScene : QuestSceneBase<EventQue
 
     public override bool IsMiniHeader => true;
 
+    public override bool UseDefaultTransitionAnimation => false;
+
     public override bool CanGlobalBackIfEmptySceneStack => true;
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore()

@@ -41,6 +41,8 @@ public sealed class EventQuestSelectionScene : QuestSceneBase<EventQuestSelectio
 
     public override bool IsMiniHeader => true;
 
+    public override bool UseDefaultTransitionAnimation => false;
+
     public override bool CanGlobalBackIfEmptySceneStack => true;
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>

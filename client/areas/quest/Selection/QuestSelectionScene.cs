@@ -18,6 +18,8 @@ public sealed class QuestSelectionScene : QuestSceneBase<QuestSelectionSceneArgs
 
     public override bool HasFooter => false;
 
+    public override bool UseDefaultTransitionAnimation => false;
+
     public override bool CanGlobalBackIfEmptySceneStack => true;
 
     public override IEnumerable<SceneArgsBase> RequiredScenes => MainQuestMasterCache.ByGroupId.ContainsKey(Args.QuestGroupId)
