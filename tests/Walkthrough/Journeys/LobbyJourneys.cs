@@ -779,6 +779,27 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
+    public void A_guest_who_looks_at_a_quest_is_back_in_the_room_once_the_host_has_chosen_another()
+    {
+        using var host = Meet();
+        var id = OpenRoomFor(host, "還在想去哪");
+        OpenList();
+        Tap(CardOf("還在想去哪").SelectButton);
+        Reach("LobbyRoom");
+        Tap("quest");
+        Reach("LobbyQuestContentPopupScene");
+        Hold("drop");
+        Until(static () => Eyes.Scene is IPopup and not LobbyQuestContentPopupScene);
+        var drop = Eyes.Scene;
+        Assert.Equal(LobbyChangeQuestResult.Success, Await(host.Service<ILobbyHub>().ChangeQuestAsync(id, 101020602, QuestDifficulty.Normal).Reply).ResultCode);
+        Wait(2);
+        Assert.Same(drop, Eyes.Scene);
+        Escape();
+        Reach("LobbyRoom");
+        Read("淋濕的紙神將");
+    }
+
+    [Journey]
     public void A_guest_who_is_cut_off_comes_back_until_the_host_sends_them_away()
     {
         using var host = Meet();

@@ -63,7 +63,7 @@ public sealed class LobbyQuestContentPopupScene : ArgumentPopupSceneBase<LobbyQu
     [Stored]
     public Button DetailBackButton { get; set; } = null!;
 
-    /// <summary>Follows the party for as long as the popup is seen.</summary>
+    /// <summary>Follows the party for as long as the popup is seen. What lies over it is closed by the player.</summary>
     public override IObservable<Unit> Enter(NavigationOptions options)
     {
         if (Args.Party is { } party)
@@ -72,7 +72,7 @@ public sealed class LobbyQuestContentPopupScene : ArgumentPopupSceneBase<LobbyQu
         }
 
         Args.Quest?.FirstAsync(quest => quest != Args.Master)
-            .SelectMany(static _ => SolvaneNavigationService.Current!.WaitCurrentNavigationEnd())
+            .SelectMany(_ => Observable.EveryUpdate().FirstAsync(_ => CanUserInput.Value && NavigationService.Current.CurrentScene.Value == this))
             .SelectMany(static _ => CloseAsync(false))
             .Subscribe().AddTo(ActiveTimeDisposables);
 
