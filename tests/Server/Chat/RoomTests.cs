@@ -29,10 +29,11 @@ public sealed class RoomTests : ChatTest
         await SayAsync(ann, room, "三");
         await Chat(bob).UpdateAlreadyReadMessageCountAsync(room.X, room.Y, default, 2).Reply;
         await Chat(bob).UpdateAlreadyReadMessageCountAsync(room.X, room.Y, default, 1).Reply;
+        await SayAsync(bob, room, "四");
         await RestartAsync();
 
         var (hers, his) = (await ListedAsync(ann, room), await ListedAsync(bob, room));
-        Assert.Equal((3, 3, 2, "三"), (his!.MessageCount, hers!.AlreadyReadMessageCount, his.AlreadyReadMessageCount, his.LastMessage.Body));
+        Assert.Equal((4, 3, 3, "四"), (his!.MessageCount, hers!.AlreadyReadMessageCount, his.AlreadyReadMessageCount, his.LastMessage.Body));
     }
 
     [Fact]
