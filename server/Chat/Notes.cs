@@ -115,7 +115,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
     private NotePost Rewritten(NotePost post, string text, int stampId, int limit)
     {
         var rewritten = post with { Text = PlayerText.Cut(text, limit, keepsLines: true), StampId = Math.Max(0, stampId) };
-        Refusal.Unless(rewritten.StampId > 0 || rewritten.Text.Length > 0, "請先寫些文字，或選一張貼圖。");
+        Refusal.Unless(rewritten.StampId > 0 || rewritten.Text.Length > 0, "沒有文字也沒有貼圖，無法發佈。");
         Refusal.Unless(rewritten.StampId == 0 || stamps.Owns(session.Player, stampId));
         return rewritten;
     }

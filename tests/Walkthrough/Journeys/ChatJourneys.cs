@@ -339,7 +339,7 @@ internal sealed class ChatJourneys : Journeys
         Tap("writeFirst");
         See("NoteEdit");
         Tap("post");
-        Agree("請先寫些文字");
+        Agree("沒有文字也沒有貼圖");
         Reach("NoteEdit");
         Type("draft", "明天六點,豆漿店見");
         Tap("chooseStamp");

@@ -40,7 +40,6 @@ public sealed class ChatRoomFilterTabGroupPresenter : SolvanePresenterBase<ChatR
             SearchIcon.ShowInPlace(text.Length == 0);
         }).AddTo(LifetimeDisposables);
 
-
         // The rows follow a new tab a frame later.
         argument.CurrentFilterType.CombineLatest(argument.Count).ThrottleFrames(2)
             .Subscribe(list => FriendHeaderText.Text = Header ?? HeaderOf(list.First).GetTermFormat(list.Second))
