@@ -128,7 +128,8 @@ internal sealed class PaymentShops(Session session, ShopTables tables, GameTable
     /// <summary>The day of play for a shop that is open for some; none for the others.</summary>
     private int? DayOf(ProductRow product) => product.ShopType switch { Beginner => Player.Logins.Days, Comeback => Player.Logins.DaysBack, _ => null };
 
-    private bool IsRead(ProductRow product) => DayOf(product) > 1 || Player.Purchases.ReadPacks.Contains(product.ItemId);
+    /// <summary>Whoever has bought a pack knows it, also once no list has it any more.</summary>
+    private bool IsRead(ProductRow product) => DayOf(product) > 1 || BoughtOf(product) > 0 || Player.Purchases.ReadPacks.Contains(product.ItemId);
 
     private ProductRow Find(Func<ProductRow, bool> isMeant) => Open.FirstOrDefault(isMeant) ?? throw Refusal.Because("這項商品的販售期間已經結束。");
 

@@ -251,6 +251,13 @@ internal sealed class ShopJourneys : Journeys
         Assert.Equal("4", home.BadgePresenter.BadgeText.Text);
         Tap("packs");
         See("PaymentPackList");
+        Tap("pack");
+        Reach("UniqueShop");
+        TakeProduct();
+        Reach("UniqueShop");
+        Tap("back");
+        Reach("PaymentPackList");
+        Until(static () => !Shows("練功禮包"));
         Escape();
         Reach("HomeMain");
         Wait(3);
@@ -278,13 +285,19 @@ internal sealed class ShopJourneys : Journeys
         Reach("PaymentPackList");
         Until(static () => !Shows("練功禮包"));
 
-        Tap("pack", 1);
-        Reach("UniqueShop");
-        TakeProduct();
-        Reach("UniqueShop");
-        Tap("back");
-        Reach("PaymentPackList");
-        Tap("pack", 1);
+        // There are two of the crafters' pack, and one of the monthly one.
+        for (var purchases = 0; purchases < 3; purchases++)
+        {
+            Tap("pack");
+            Reach("UniqueShop");
+            TakeProduct();
+            Reach("UniqueShop");
+            Tap("back");
+            Reach("PaymentPackList");
+        }
+
+        Read("本月天燈禮包");
+        Tap("pack");
         Agree("無法購買的商品");
         Refuse("SetPaymentPacksAlreadyRead", Escape);
         Reach("ShopTop");

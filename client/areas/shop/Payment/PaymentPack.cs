@@ -52,8 +52,8 @@ public sealed class PaymentPack(PaymentPackInfoResponse response, Subject<Paymen
     public static IObservable<PaymentPackInfoTopResponse> GetPaymentPackPage(int currentPage, PaymentPackCategory? category) =>
         new SolvaneClient().Shop.GetPaymentPackPageAsync(currentPage, category);
 
-    public static IObservable<PaymentPack> GetPaymentPack(int paymentShopItemId) =>
-        new SolvaneClient().Shop.GetPaymentPackAsync(paymentShopItemId).Select(static reply => new PaymentPack(reply));
+    public static IObservable<PaymentPack> GetPaymentPack(int paymentShopItemId, Subject<PaymentPack>? updateItemInfoTrigger) =>
+        new SolvaneClient().Shop.GetPaymentPackAsync(paymentShopItemId).Select(reply => new PaymentPack(reply, updateItemInfoTrigger));
 
     public static IObservable<PaymentPack> GetPaymentPackByShopType(PaymentShopType shopType) =>
         new SolvaneClient().Shop.GetPaymentPackByShopTypeAsync((int)shopType).Select(static reply => new PaymentPack(reply));

@@ -67,7 +67,8 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
     {
         if (arrival != Arrival.Anew)
         {
-            return SetInfo(PaymentPack.GetPaymentPack(pack!.PaymentShopItemId).Do(news => Args.PaymentPack?.UpdateItemInfoTrigger?.OnNext(news)));
+            var listed = Args.PaymentPack?.UpdateItemInfoTrigger;
+            return SetInfo(PaymentPack.GetPaymentPack(pack!.PaymentShopItemId, listed).Do(news => listed?.OnNext(news)));
         }
 
         item = Args.ProductsResult.PaymentShopItems.FirstOrDefault();
