@@ -35,10 +35,10 @@ public sealed class BazaarLinkPopupScene : BazaarPopupSceneBase<BazaarLinkPopupS
         var search = objectCategory switch
         {
             ObjectCategory.AccessoryMaterial => BazaarMaterial.GetSellMaterialList(objectId)
-                .Select(SceneArgsBase? (found) => found.Length > 0 ? new BazaarBuyMaterialItemListSceneArgs(objectId, found, isFromBuyResult: false) : null),
+                .Select(SceneArgsBase? (found) => found.Length > 0 ? new BazaarBuyMaterialItemListSceneArgs(objectId, found) : null),
             ObjectCategory.Accessory when AccessoryMasterCache.ByAccessoryId[objectId] is var master => BazaarAccessory.SearchAccessoryTop()
                 .SelectMany(_ => BazaarAccessory.SearchAccessory(master.RecipeId, [], quality: (int)master.Quality))
-                .Select(SceneArgsBase? (found) => found.Length > 0 ? new BazaarBuyAccessoryItemListSceneArgs(found, isFromBuyResult: false) : null),
+                .Select(SceneArgsBase? (found) => found.Length > 0 ? new BazaarBuyAccessoryItemListSceneArgs(found) : null),
             _ => throw new NotSupportedException($"未対応のObjectCategory:{objectCategory}"),
         };
         return search.SelectMany(next => CloseAsync(Unit.Default).SelectMany(_ => next is null

@@ -32,7 +32,7 @@ public sealed class BazaarTradingHistoryScene : BazaarListSceneBase
         sales = BazaarHistoryListItemBase.ListOf(reply.AccessorySoldHisotries, reply.MaterialSoldHisotries, reply.TicketSoldHisotries);
     }).ToUnit();
 
-    protected override void Begin() => sortType = BazaarTradingHistorySortType.ByDate;
+    protected override void Begin() => (sortType, IsShowBaseEffect) = (BazaarTradingHistorySortType.ByDate, true);
 
     protected override void InitializeCore()
     {

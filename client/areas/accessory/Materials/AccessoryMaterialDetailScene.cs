@@ -136,6 +136,6 @@ public sealed class AccessoryMaterialDetailScene : ArgumentPopupSceneBase<Access
     private void Lead(Button button, Func<int, SceneArgsBase> way) => BindClick(button, () => LeaveFor(way(Args.MaterialId)));
 
     private IObservable<Unit> SearchMarket() => BazaarMaterial.GetSellMaterialList(Args.MaterialId).SelectMany(listings => listings.Length > 0
-        ? LeaveFor(new BazaarBuyMaterialItemListSceneArgs(Args.MaterialId, listings, isFromBuyResult: false))
+        ? LeaveFor(new BazaarBuyMaterialItemListSceneArgs(Args.MaterialId, listings))
         : NavigationService.Current.TellAsync(Term.Bazaar.BazaarLinkNothingTitle, Term.Bazaar.BazaarLinkNothingContent));
 }

@@ -26,7 +26,7 @@ public sealed class DeckAccessoryTransitionPopupScene : ArgumentPopupSceneBase<D
     /// <summary>The popup stays until the market has answered, so that the player begins nothing else meanwhile.</summary>
     public IObservable<Unit> TransitionBazaar() => BazaarAccessory.SearchAccessoryTop()
         .SelectMany(_ => BazaarAccessory.SearchAccessory(recipeId: null, skillTypeIds: [], category))
-        .SelectMany(listings => LeaveFor(new BazaarBuyAccessoryItemListSceneArgs(listings, isFromBuyResult: false, new(category))).Where(_ => listings.Length == 0))
+        .SelectMany(listings => LeaveFor(new BazaarBuyAccessoryItemListSceneArgs(listings, new(category))).Where(_ => listings.Length == 0))
         .SelectMany(static _ => NavigationService.Current.TellAsync(Term.Bazaar.BuyAccessoryNotFountTitle, Term.Bazaar.BuyAccessoryNotFountContent));
 
     public IObservable<Unit> TransitionCraft() => LeaveFor(new AccessoryRecipeListSceneArgs(category));

@@ -4,19 +4,17 @@ using Solvane.Quorin.Areas.Bazaar.Scripts;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;
 
-public sealed class BazaarBuyAccessoryItemListSceneArgs(BazaarAccessory[] bazaarAccessories, bool isFromBuyResult, ReactiveProperty<AccessoryCategory>? selectedAccessoryCategory = null, bool isBuyFromCoupon = false)
+public sealed class BazaarBuyAccessoryItemListSceneArgs(BazaarAccessory[] bazaarAccessories, ReactiveProperty<AccessoryCategory>? selectedAccessoryCategory = null, bool isBuyFromCoupon = false)
     : SceneArgsBase(SceneNames.BazaarBuyAccessoryItemList)
 {
     public BazaarAccessory[] BazaarAccessories => bazaarAccessories;
-
-    public bool IsFromBuyResult => isFromBuyResult;
 
     public ReactiveProperty<AccessoryCategory>? SelectedAccessoryCategory => selectedAccessoryCategory;
 
     public bool IsBuyFromCoupon => isBuyFromCoupon;
 }
 
-public sealed class BazaarBuyAccessoryItemListScene : BazaarListingsSceneBase<BazaarAccessorySortType>
+public sealed class BazaarBuyAccessoryItemListScene() : BazaarListingsSceneBase<BazaarAccessorySortType>(BazaarAccessorySortType.ByPrice, BazaarAccessorySortType.ByDate)
 {
     [Stored]
     public AccessoryCategoryFilterPresenter AccessoryCategoryFilterPresenter { get; set; } = null!;
@@ -24,8 +22,6 @@ public sealed class BazaarBuyAccessoryItemListScene : BazaarListingsSceneBase<Ba
     public ReactiveProperty<AccessoryCategory> SelectedAccessoryCategory { get; } = new(AccessoryCategory.None);
 
     protected override IEnumerable<BazaarAction?> Tools => [ChangeHistory, SwitchInfo, Args.IsBuyFromCoupon ? null : ChangeSort];
-
-    protected override bool IsAfterPurchase => Args.IsFromBuyResult;
 
     private static int? SortSkillTypeId => ApplicationContext.Current.BazaarContextSearchParam.AccessorySearchParam?.FilterSupportSkillTypeId;
 
@@ -51,7 +47,6 @@ public sealed class BazaarBuyAccessoryItemListScene : BazaarListingsSceneBase<Ba
     protected override void Begin()
     {
         SortType = SortSkillTypeId is null ? BazaarAccessorySortType.ByPrice : BazaarAccessorySortType.ByStrength;
-        SortTypeHistory = IsAfterPurchase ? SortTypeHistory : BazaarAccessorySortType.ByDate;
         SelectedAccessoryCategory.Value = Args.SelectedAccessoryCategory?.Value ?? AccessoryCategory.None;
         AccessoryCategoryFilterPresenter.Show(SelectedAccessoryCategory.Value == AccessoryCategory.None);
     }

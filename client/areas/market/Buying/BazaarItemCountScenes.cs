@@ -81,5 +81,5 @@ public sealed class BazaarBuyTicketCategoryItemListScene()
 
     protected override int OrderOf(int objectId) => QuestTicketMasterCache.ByTicketId[objectId].Order;
 
-    protected override IObservable<Unit> OpenListingsAsync(int objectId) => OpenAsync(new BazaarBuyTicketItemListSceneArgs(objectId, isFromBuyResult: false));
+    protected override IObservable<Unit> OpenListingsAsync(int objectId) => OpenAsync(new BazaarBuyTicketItemListSceneArgs(objectId));
 }

@@ -6,7 +6,7 @@ using Solvane.Share.Responses.Bazaar;
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;
 
 /// <summary>What a search has found, or on the other side of the board the trades that fit it.</summary>
-public abstract class BazaarListingsSceneBase<TSort> : BazaarListSceneBase
+public abstract class BazaarListingsSceneBase<TSort>(TSort first, TSort firstOfTrades) : BazaarListSceneBase
     where TSort : struct, Enum
 {
     private BazaarOnSaleItem[] listings = [];
@@ -14,9 +14,9 @@ public abstract class BazaarListingsSceneBase<TSort> : BazaarListSceneBase
 
     protected bool IsShowHistory { get; private set; }
 
-    protected TSort SortType { get; set; }
+    protected TSort SortType { get; set; } = first;
 
-    protected TSort SortTypeHistory { get; set; }
+    protected TSort SortTypeHistory { get; set; } = firstOfTrades;
 
     protected override SceneArgsBase WayOut => new BazaarBuyTopSceneArgs();
 

@@ -5,15 +5,12 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;
 
 /// <summary>The listings of something that is sold by the lot.</summary>
-public abstract class BazaarLotListSceneBase : BazaarListingsSceneBase<BazaarMaterialAndTicketSortType>
+public abstract class BazaarLotListSceneBase()
+    : BazaarListingsSceneBase<BazaarMaterialAndTicketSortType>(BazaarMaterialAndTicketSortType.ByUnitPrice, BazaarMaterialAndTicketSortType.ByDate)
 {
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Town;
 
     protected override string EmptyText => "";
-
-    protected override void Begin() => (SortType, SortTypeHistory) = IsAfterPurchase
-        ? (SortType, SortTypeHistory)
-        : (BazaarMaterialAndTicketSortType.ByUnitPrice, BazaarMaterialAndTicketSortType.ByDate);
 
     protected override BazaarMaterialAndTicketSortType After(BazaarMaterialAndTicketSortType sort) => sort.Next(IsShowHistory);
 
@@ -22,19 +19,15 @@ public abstract class BazaarLotListSceneBase : BazaarListingsSceneBase<BazaarMat
         : goods.OrderBy(lot => sort == BazaarMaterialAndTicketSortType.ByUnitPrice ? lot.DiscountUnitPrice : lot.DiscountPrice).ThenBy(static lot => lot.Num).ThenByDescending(DateOf);
 }
 
-public sealed class BazaarBuyMaterialItemListSceneArgs(int materialId, BazaarMaterial[] bazaarMaterials, bool isFromBuyResult) : SceneArgsBase(SceneNames.BazaarBuyMaterialItemList)
+public sealed class BazaarBuyMaterialItemListSceneArgs(int materialId, BazaarMaterial[] bazaarMaterials) : SceneArgsBase(SceneNames.BazaarBuyMaterialItemList)
 {
     public int MaterialId => materialId;
 
     public BazaarMaterial[] BazaarMaterials => bazaarMaterials;
-
-    public bool IsFromBuyResult => isFromBuyResult;
 }
 
 public sealed class BazaarBuyMaterialItemListScene : BazaarLotListSceneBase
 {
-    protected override bool IsAfterPurchase => Args.IsFromBuyResult;
-
     private BazaarBuyMaterialItemListSceneArgs Args => (BazaarBuyMaterialItemListSceneArgs)RawArg!;
 
     /// <summary>The sale covers all of the material, so it stands above its trades too.</summary>
@@ -48,17 +41,13 @@ public sealed class BazaarBuyMaterialItemListScene : BazaarLotListSceneBase
     protected override IObservable<BazaarHistoryListItemBase[]> GetTradesAsync() => BazaarMaterial.GetSellMaterialHistoryList(Args.MaterialId);
 }
 
-public sealed class BazaarBuyTicketItemListSceneArgs(int ticketId, bool isFromBuyResult) : SceneArgsBase(SceneNames.BazaarBuyTicketItemList)
+public sealed class BazaarBuyTicketItemListSceneArgs(int ticketId) : SceneArgsBase(SceneNames.BazaarBuyTicketItemList)
 {
     public int TicketId => ticketId;
-
-    public bool IsFromBuyResult => isFromBuyResult;
 }
 
 public sealed class BazaarBuyTicketItemListScene : BazaarLotListSceneBase
 {
-    protected override bool IsAfterPurchase => Args.IsFromBuyResult;
-
     private BazaarBuyTicketItemListSceneArgs Args => (BazaarBuyTicketItemListSceneArgs)RawArg!;
 
     protected override IObservable<BazaarOnSaleItem[]> GetListingsAsync() => BazaarQuestTicket.GetSellTicketList(Args.TicketId);

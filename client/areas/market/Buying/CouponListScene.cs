@@ -40,7 +40,7 @@ public sealed class CouponListScene : BazaarListSceneBase
         return new SolvaneClient().Coupon.SearchAccessoryFromUserBazaarAsync(category, recipeId).Select(static reply => BazaarAccessory.ListOf(reply, isCouponTarget: true))
             .SelectMany(found => OpenAsync(found.Length == 0
                 ? new CouponAccessoryNotFoundSceneArgs()
-                : new BazaarBuyAccessoryItemListSceneArgs(found, isFromBuyResult: false, new(category), isBuyFromCoupon: true)));
+                : new BazaarBuyAccessoryItemListSceneArgs(found, new(category), isBuyFromCoupon: true)));
     }
 }
 

@@ -44,10 +44,10 @@ public class BazaarOnSaleItem(long id, ObjectCategory objectCategory, int object
     /// <summary>Back to the listings of the same search, or to where it began if none are left.</summary>
     public IObservable<Unit> ReturnBuy() => Call(
         () => IsCouponTarget ? ReturnToCoupons() : BazaarAccessory.SearchAccessory(ApplicationContext.Current.BazaarContextSearchParam.AccessorySearchParam!)
-            .SelectMany(static found => GoOn(found.Length > 0, new BazaarBuyAccessoryItemListSceneArgs(found, isFromBuyResult: true), new BazaarBuyAccessoryTopSceneArgs())),
+            .SelectMany(static found => GoOn(found.Length > 0, new BazaarBuyAccessoryItemListSceneArgs(found), new BazaarBuyAccessoryTopSceneArgs())),
         () => BazaarMaterial.GetSellMaterialList(ObjectId)
-            .SelectMany(found => GoOn(found.Length > 0, new BazaarBuyMaterialItemListSceneArgs(ObjectId, found, isFromBuyResult: true), new BazaarBuyMaterialTopSceneArgs())),
-        () => NavigationService.Current.NavigateAsync(new BazaarBuyTicketItemListSceneArgs(ObjectId, isFromBuyResult: true), SceneStackOperation.Pop));
+            .SelectMany(found => GoOn(found.Length > 0, new BazaarBuyMaterialItemListSceneArgs(ObjectId, found), new BazaarBuyMaterialTopSceneArgs())),
+        () => NavigationService.Current.NavigateAsync(new BazaarBuyTicketItemListSceneArgs(ObjectId), SceneStackOperation.Pop));
 
     protected static BazaarRecommendItemResponse? FindSale(BazaarRecommendItemResponse[]? sales, int objectId, int unitPrice, int num, DateTime created) =>
         sales?.FirstOrDefault(sale => sale.ObjectId == objectId) is { } first && first.Covers(unitPrice, num, created) ? first : null;

@@ -28,12 +28,12 @@ public abstract class BazaarSceneBase : PlaceSceneBase
 
     /// <summary>Shows what a search has found, or says that it was nothing.</summary>
     public static IObservable<Unit> OpenAccessoriesAsync(BazaarAccessory[] found, ReactiveProperty<AccessoryCategory>? category = null) =>
-        found.Length == 0 ? TellNothingFound() : OpenAsync(new BazaarBuyAccessoryItemListSceneArgs(found, isFromBuyResult: false, category));
+        found.Length == 0 ? TellNothingFound() : OpenAsync(new BazaarBuyAccessoryItemListSceneArgs(found, category));
 
     public static IObservable<Unit> OpenAccessoryAsync(int recipeId) => BazaarAccessory.SearchAccessory(recipeId, []).SelectMany(static found => OpenAccessoriesAsync(found));
 
     public static IObservable<Unit> OpenMaterialAsync(int materialId) => BazaarMaterial.GetSellMaterialList(materialId)
-        .SelectMany(found => found.Length == 0 ? TellNothingFound() : OpenAsync(new BazaarBuyMaterialItemListSceneArgs(materialId, found, isFromBuyResult: false)));
+        .SelectMany(found => found.Length == 0 ? TellNothingFound() : OpenAsync(new BazaarBuyMaterialItemListSceneArgs(materialId, found)));
 
     /// <summary>How much of the player's stall is taken.</summary>
     protected static string ListedText(int count, Color whileFree) => Term.Bazaar.OnReleaseNumTop.With(
@@ -62,9 +62,6 @@ public abstract class BazaarListSceneBase : BazaarSceneBase
         ShowList(keepsPlace: true);
     });
 
-    /// <summary>Whether the player comes back with a purchase.</summary>
-    protected virtual bool IsAfterPurchase => false;
-
     protected override void InitializeCore() => Board.Initialize(Unit.Default, SceneShared);
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => IsRenewed(arrival) ? LoadListAsync() : Observable.ReturnUnit();
@@ -73,7 +70,6 @@ public abstract class BazaarListSceneBase : BazaarSceneBase
     {
         if (arrival == Arrival.Anew)
         {
-            IsShowBaseEffect |= !IsAfterPurchase;
             Begin();
         }
 
