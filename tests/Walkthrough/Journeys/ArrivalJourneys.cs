@@ -85,7 +85,7 @@ internal sealed class ArrivalJourneys : Journeys
         Film("Swiping");
 
         Tap("event");
-        Reach("EventQuestSelection");
+        See("EventQuestSelection");
         Escape();
         Reach("HomeMain");
         Escape();
