@@ -106,7 +106,6 @@ internal sealed partial class SecondVisitJourneys
             typeof(EmotionSettingSceneArgs),
             typeof(GuildBattleEntrySceneArgs),
             typeof(GuildBattleRankingEventEntryPopupSceneArgs),
-            typeof(GuildPromptPopupSceneArgs),
             typeof(GuildSearchConditionSceneArgs),
             typeof(GuildSettingsSceneArgs),
             typeof(GuildUnionInfomationSceneArgs),
