@@ -788,15 +788,26 @@ internal sealed class LobbyJourneys : Journeys
         Reach("LobbyRoom");
         Tap("quest");
         Reach("LobbyQuestContentPopupScene");
+        Choose(new(101020602, QuestDifficulty.Normal));
+        Reach("LobbyRoom");
+
+        // What the guest reads above it is theirs to close.
+        Tap("quest");
+        Reach("LobbyQuestContentPopupScene");
         Hold("drop");
         Until(static () => Eyes.Scene is IPopup and not LobbyQuestContentPopupScene);
         var drop = Eyes.Scene;
-        Assert.Equal(LobbyChangeQuestResult.Success, Await(host.Service<ILobbyHub>().ChangeQuestAsync(id, 101020602, QuestDifficulty.Normal).Reply).ResultCode);
-        Wait(2);
+        Choose(quest);
+        Wait(1);
         Assert.Same(drop, Eyes.Scene);
         Escape();
         Reach("LobbyRoom");
-        Read("淋濕的紙神將");
+
+        void Choose(QuestKey next)
+        {
+            Assert.Equal(LobbyChangeQuestResult.Success, Await(host.Service<ILobbyHub>().ChangeQuestAsync(id, next.Id, next.Difficulty).Reply).ResultCode);
+            Until(() => The<LobbyRoomScene>().QuestName.Text == QuestMasterCache.ByQuestIdAndDifficulty[(next.Id, next.Difficulty)].Name);
+        }
     }
 
     [Journey]
