@@ -54,7 +54,6 @@ public interface IBattleMemberPresenter
     void SwitchActorVisible(bool visible);
 
     /// <summary>Where the next number of so many digits appears.</summary>
-    /// <param name="hasWord">A word stands above it.</param>
     Vector2 GetShowNumberPositionAndOffsetUpdate(int digits);
 
     void CreateGpBonusGainEffect(int gp, GpGaugePresenter targetGauge, BattleImageNumber sprites);

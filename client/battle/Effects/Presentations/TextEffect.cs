@@ -3,7 +3,7 @@ using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 
 namespace Solvane.Quorin.Areas.Battle.Components;
 
-/// <summary>The banner with the name of a great skill, in place of the top panel.</summary>
+/// <summary>The banner with the name of a great skill, right below the top panel, which stays in sight.</summary>
 public sealed class TextEffect(string text, IBattleFieldPresenter field, IObservable<Unit> playTrigger) : PresentationEffectBase(TimeSpan.Zero)
 {
     private EffectWrapper? banner;
@@ -13,7 +13,7 @@ public sealed class TextEffect(string text, IBattleFieldPresenter field, IObserv
         banner = lent.AddTo(LifetimeDisposables);
         var (canvas, strip) = ((RectTransform)field.GetOverlayEffectCanvas().Transform, (RectTransform)field.GetTopPanel().Transform);
         lent.Value.Transform.SetParent(canvas, keepWorldPlace: false);
-        (lent.Value.Transform.LocalPosition, lent.Value.Transform.LocalScale) = (new(0, (canvas.GetHeight() / 2) + strip.AnchoredPosition.Y + ((0.5f - strip.Pivot.Y) * strip.GetHeight()), 0), Vector3.One);
+        (lent.Value.Transform.LocalPosition, lent.Value.Transform.LocalScale) = (new(0, (canvas.GetHeight() / 2) + strip.AnchoredPosition.Y - (strip.Pivot.Y * strip.GetHeight()), 0), Vector3.One);
         lent.Value.SetLayer(canvas.SceneObject.Layer);
         if (lent.Value.GetComponentInChildren<SpectacleTextEffect>(includeInactive: true) is { } words)
         {

@@ -8,7 +8,7 @@ public sealed class BattleChatPresenter : SolvanePresenterBase<BattleChat>
 {
     private const int Page = 10;
     private const float DefaultLogHeight = 270;
-    private const float StretchedLogHeight = 970;
+    private const float StretchedLogHeight = 880;
 
     [Stored]
     private BattleChatTabPresenter _chatTabPresenter = null!;
