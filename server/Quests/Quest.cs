@@ -10,7 +10,7 @@ internal sealed class Quest(Session session, EventQuests events, QuestFares fare
     /// <summary>The game asks for them when the player leaves a battle's result.</summary>
     public EventQuestGroupMasterResponse[] GetEventQuestsAsync()
     {
-        QuestResults.PutAway(session.Player, session.ConnectionId);
+        QuestResults.PutAway(session.Player);
         return fares.Show(session.Player);
     }
 

@@ -34,7 +34,7 @@ internal sealed class GameClient(GameServer server) : IDisposable
     private CallInvoker Invoker => ReplyHandlingInvoker.Witness is { } witness ? channel.Intercept(witness) : channel.CreateCallInvoker();
 
     public T Service<T>()
-        where T : class => RemoteClients.Create<T>(Invoker.Intercept(headers => Sign(NameConnection(headers))));
+        where T : class => RemoteClients.Create<T>(Invoker.Intercept(Sign));
 
     /// <summary>A client as a battle's channel has them: its calls name only the connection, which <see cref="ConnectAsync"/> has admitted.</summary>
     public T Hub<T>()

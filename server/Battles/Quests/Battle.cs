@@ -27,7 +27,7 @@ internal sealed class Battle(Session session, QuestResults results, UnfoughtBatt
         return hooks.Fill(player, executing);
     }
 
-    public BattleResultResponse CommitAndGetResultAsync() => results.HandOver(session.Player, session.ConnectionId);
+    public BattleResultResponse CommitAndGetResultAsync() => results.HandOver(session.Player);
 
     /// <summary>What a victory at the last place that the player has cleared would look like, or at the first. It pays nothing.</summary>
     public BattleResultResponse GetTestResultAsync()

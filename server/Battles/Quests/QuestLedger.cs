@@ -74,8 +74,8 @@ internal sealed class BattleLog
     /// <summary>The record in its wire form, without the parts that describe the player.</summary>
     public byte[]? Result { get; set; }
 
-    /// <summary>The run of the game that has got the result, and may not have shown it yet.</summary>
-    public string? ResultReader { get; set; }
+    /// <summary>The game has got the result, and may not have shown it yet.</summary>
+    public bool IsResultFetched { get; set; }
 }
 
 internal static class PlayerBattles

@@ -37,7 +37,7 @@ internal sealed class QuestResults(
     /// <summary>Also for battles that a client has fought by itself.</summary>
     public void Grant(Player player, QuestOutcome outcome)
     {
-        (player.Battles.Result, player.Battles.ResultReader) = (null, null);
+        (player.Battles.Result, player.Battles.IsResultFetched) = (null, false);
         var battle = outcome.Battle;
         var entrant = battle.Party.First(entrant => entrant.Uid == player.Uid);
         if (outcome.Reason is { } reason && !reason.HasReward())
@@ -59,27 +59,26 @@ internal sealed class QuestResults(
     }
 
     /// <summary>
-    /// The unseen result, with the player as they are now. Without one, a record that isn't valid. Each run of the game gets it once; it stays
-    /// for the next one until <see cref="PutAway"/>, as this one may end before the player has seen it.
+    /// The unseen result, with the player as they are now. Without one, a record that isn't valid. It stays until <see cref="PutAway"/>,
+    /// as the game may end before the player has seen it.
     /// </summary>
-    /// <param name="run">The connection of the game that asks.</param>
-    public BattleResultResponse HandOver(Player player, string run)
+    public BattleResultResponse HandOver(Player player)
     {
-        if (player.Battles.Result is not { } stored || player.Battles.ResultReader == run)
+        if (player.Battles.Result is not { } stored)
         {
             return new();
         }
 
-        player.Battles.ResultReader = run;
+        player.Battles.IsResultFetched = true;
         return Complete(player, Payload.Deserialize<BattleResultResponse>(stored));
     }
 
     /// <summary>Whoever got the result goes on to something else.</summary>
-    public static void PutAway(Player player, string run)
+    public static void PutAway(Player player)
     {
-        if (player.Battles.ResultReader == run)
+        if (player.Battles.IsResultFetched)
         {
-            (player.Battles.Result, player.Battles.ResultReader) = (null, null);
+            (player.Battles.Result, player.Battles.IsResultFetched) = (null, false);
         }
     }
 

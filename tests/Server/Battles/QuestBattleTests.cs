@@ -54,15 +54,11 @@ public class QuestBattleTests : BattleTest
         Assert.Equal(10102, Assert.Single(result.UnlockedQuestResponses).QuestId);
         Assert.Equal(result.BeforUserExp + result.UserExp, result.AfterUser.Exp);
         Assert.True(await CountAsync(ann.Game, ObjectCategory.Gil) >= gil + result.Gil);
-        Assert.False((await ann.ResultAsync()).IsValid);
         Assert.Null((await ann.Game.Service<IBattle>().GetExecutingBattleAsync().Reply).ExecutingQuest);
 
         // The game was closed before it could show the result. The next run shows it, and goes on.
-        ann.Game.ConnectionId = "second run";
-        await ann.Game.Service<IQuest>().GetEventQuestsAsync().Reply;
         Assert.True((await ann.ResultAsync()).IsFirstClear);
         await ann.Game.Service<IQuest>().GetEventQuestsAsync().Reply;
-        ann.Game.ConnectionId = "third run";
         Assert.False((await ann.ResultAsync()).IsValid);
     }
 
