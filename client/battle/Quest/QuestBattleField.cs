@@ -159,12 +159,6 @@ public partial class QuestBattleField : BattleField<QuestBattleField, QuestBattl
     {
         IsJoinCompleted.Value |= !JoinResult.RequireJoinSync;
         LetPartySpeak();
-        if (!JoinResult.RequireJoinSync && state.Value.IsBattleStarted())
-        {
-            // Whoever comes back has been greeted.
-            Array.ForEach([.. Players.Members], static player => player.DiscardSerifOnBattleStart());
-        }
-
         // The way back after a lost connection ends with a report of its own.
         Run(ReportPreparedAsync().TakeUntil(IsInteractive.Not().WhenTrue()));
     }

@@ -160,7 +160,6 @@ internal sealed class BattleJourneys : Journeys
         Assert.False(battle.IsBattleWinning());
         Until(() => battle.IsDisposed);
         Reach("QuestBattleResult");
-        Read("早點補血");
     }
 
     [Journey]

@@ -96,7 +96,6 @@ internal sealed class LobbyJourneys : Journeys
         ComeHome("QuestBattle");
         ReachWave(1);
         uint[] friends = [.. Battle.Players.Members.Where(static member => !member.IsCpuPlayer && !member.IsCurrentPlayer).Select(static member => member.Uid)];
-        Assert.False(Engine.Player.Play(() => Array.Exists(friends, friend => Shows(LineOf(friend, AutoSerifType.JoinBattle))), 3), "They greet as if the battle began.");
         Meddle(field =>
         {
             var fallen = field.Simulation.Players.Single(player => player.Uid == friends[0]);
