@@ -108,7 +108,7 @@ public sealed class BattleResultFriendRequestPanelPresenter : UserInfoPanelPrese
         return Member.StartAnimation().Do(_ =>
         {
             MeterLight.ShowInPlace(false);
-            if (Member.MeterHasCompletedTodaysPoints && Member.GetAddedPoint() > 0)
+            if (Member.MeterHasCompletedTodaysPoints)
             {
                 FriendMeterLimitBalloon.PopAsync().Delay(BalloonSeconds).Do(_ => FriendMeterLimitBalloon.ShowInPlace(false)).Beside(this);
             }
