@@ -95,6 +95,7 @@ public sealed class TutorialQuestBattleField : QuestBattleField, IHighlightingFi
             .IsEmpty()
             .Where(isRefused => isRefused && !IsLeaving)
             .Do(_ => IsLeaving = true)
+            .SelectMany(_ => Loading.Hide())
             .SelectMany(_ => tutorial.GoOn())
             .Subscribe();
     }
