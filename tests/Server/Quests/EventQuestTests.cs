@@ -1,5 +1,4 @@
 using System.Reactive.Linq;
-using Grpc.Core;
 using Solvane.Server;
 using Solvane.Server.Tables;
 using Solvane.Service.Api;
@@ -22,14 +21,14 @@ public class EventQuestTests : ServerTest
     {
         var ann = await JoinAsync();
         var quests = ann.Service<IQuest>();
-        await Assert.ThrowsAsync<RpcException>(() => CheckAsync(ann, 10501));
+        Assert.Equal(QuestApStatus.ClosedEventQuest, await CheckAsync(ann, 10501));
         Assert.Equal("今天不能選這個任務。", await RefusalOf(quests.SetDailyEventQuestByTypeAsync(EventQuestType.LimitedTime, Tower).Reply));
 
         await quests.SetDailyEventQuestByTypeAsync(EventQuestType.MaterialGathering, Pond).Reply;
 
         Assert.Equal("今天已經選過了。", await RefusalOf(quests.SetDailyEventQuestByTypeAsync(EventQuestType.MaterialGathering, Tunnel).Reply));
         Assert.Equal(QuestApStatus.Enough, await CheckAsync(ann, 10501));
-        await Assert.ThrowsAsync<RpcException>(() => CheckAsync(ann, 10601));
+        Assert.Equal(QuestApStatus.ClosedEventQuest, await CheckAsync(ann, 10601));
         Time.Now += TimeSpan.FromDays(1);
         Assert.Equal(NotSelectedForDailyEvent, (await EventAsync(ann, Pond)).AvailableType);
         await quests.SetDailyEventQuestByTypeAsync(EventQuestType.MaterialGathering, Tunnel).Reply;
