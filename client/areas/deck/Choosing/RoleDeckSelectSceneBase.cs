@@ -18,6 +18,8 @@ public abstract class RoleDeckSelectSceneBase : DeckListSceneBase
 
     public override bool HasTitlebar => false;
 
+    public override bool HasUniqueBackButton => true;
+
     /// <summary>The deck that fights now.</summary>
     protected abstract (RoleType Role, int DeckId) Current { get; }
 
