@@ -66,7 +66,8 @@ public sealed class GuildBattleLoginStampPresenter : SolvanePresenterBase<(int P
 
     private void PressStamp(bool hasReward)
     {
-        StampEffect.Play();
+        // The card may be hidden once more before it is seen, which puts the effect back.
+        this.OnEnableAsObservable().StartWith(Unit.Default).Subscribe(_ => StampEffect.Play()).AddTo(LifetimeDisposables);
         SolvaneAudioPlayer.SE.Play("SE_0500");
         if (hasReward)
         {
