@@ -9,6 +9,7 @@ using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest.SceneArgs;
 using Solvane.Quorin.Areas.Character.Presenters.Grow;
 using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.MyTown.Presenters;
 using Solvane.Quorin.Areas.Quest.Presenters.Selection;
 using Solvane.Quorin.Areas.Quest.Scenes;
@@ -154,7 +155,7 @@ internal sealed class TutorialJourneys : Journeys
                     Input.Tap(MiddleOf(way));
                 }
             }
-            else if (Eyes.Scene is QuestAreaTreasurePopupScene && Eyes.IsCalm)
+            else if (Eyes.Scene is QuestAreaTreasurePopupScene or PowerSavingModeSettingPopupScene && Eyes.IsCalm)
             {
                 Escape();
             }
@@ -590,6 +591,9 @@ internal sealed class TutorialJourneys : Journeys
             case QuestSelectionScene:
                 ChooseQuest();
                 break;
+            case HelpPopupScene:
+                Escape();
+                break;
             case QuestBoostSelectPopupScene:
                 PassBoosts();
                 break;
@@ -682,5 +686,5 @@ internal sealed class TutorialJourneys : Journeys
         : element.GetComponent<DeckSelectDeckPresenter>() is { } deck ? [deck.SelectButton.GetComponent<UIElement>()!]
         : [element];
 
-    private static void ChooseQuest() => Tap(MiddleOf(The<QuestListPresenter>().GetComponentsInChildren<Button>()[0]));
+    private static void ChooseQuest() => Tap(The<QuestListPresenter>().GetComponentsInChildren<Button>()[0]);
 }

@@ -79,7 +79,7 @@ internal sealed partial class SecondVisitJourneys
         static n => new MyGuildTopSceneArgs { FirstView = (FirstView)(2 * n) },
         static n => new GuildSearchSceneArgs(new() { Experience = (Experience)(n + 1) }, isIndividual: n == 0),
         static n => new InviteSearchSceneArgs(new(new(), n == 0 ? "" : "a")),
-        static n => new MoreBattleHistorySceneArgs { EvnetResponse = [new() { EventName = Word(n), LeagueName = Sentence(n), Rank = 1 + n }], IsOther = n == 0 },
+        static n => new MoreBattleHistorySceneArgs { EvnetResponse = n == 0 ? [] : [new()] },
         static n => new GuildBattleGoisuResultPopupSceneArgs([new() { Id = (GoisuId)(1 + n), Point = 10 + (uint)n, Args = [1, 2, 3] }]),
         static n => new GuildBattleRankingRewardPopupSceneArgs(1 + n, [new() { SolvaneObject = Item(n) }]),
         static n => new GuildBattleRewardPopupSceneArgs(10 + n, [new() { Name = Word(n), JobP = 10 + n }], 1 + n),
