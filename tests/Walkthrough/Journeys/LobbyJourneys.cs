@@ -198,6 +198,8 @@ internal sealed class LobbyJourneys : Journeys
         var password = OnServer(_ => Server.Get<PartyRooms>().All.Single(static room => room.Password.Length > 0).Password);
         Tap("search");
         See("LobbySearch");
+        Tap("edit");
+        Until(static () => The<LobbySearchPopupScene>().PasswordInput.IsFocused);
         Type("digits", "0000");
         Tap("ok");
         Read("沒有找到房間");
@@ -260,6 +262,8 @@ internal sealed class LobbyJourneys : Journeys
         Reach("LobbyRoom");
         Tap("modify");
         See("LobbyModifying");
+        Tap("rename");
+        Until(static () => The<LobbyModifyingPopupScene>().LobbyNameInput.IsFocused);
         Type("roomName", "今晚不熬夜");
         Tap("ok");
         Reach("LobbyRoom");

@@ -17,6 +17,9 @@ public abstract class LobbyPasswordPopupSceneBase<TArgs> : ArgumentPopupSceneBas
     public InputField PasswordInput { get; set; } = null!;
 
     [Stored]
+    public Button PasswordEditButton { get; set; } = null!;
+
+    [Stored]
     public UIElement AlertText { get; set; } = null!;
 
     [Stored]
@@ -30,6 +33,7 @@ public abstract class LobbyPasswordPopupSceneBase<TArgs> : ArgumentPopupSceneBas
     protected override void InitializeCore()
     {
         BindClick(CancelButton, static () => CloseAsync());
+        PasswordEditButton.SubscribeTap(CanUserInput, PasswordInput.Select).AddTo(LifetimeDisposables);
         BindClick(OkButton, () => CloseAsync(PasswordInput.Text));
         Observable.EveryChange(() => IsAvailablePassword).Subscribe(isAvailable =>
         {

@@ -35,7 +35,13 @@ public abstract class LobbyRoomNameAndPasswordPopupBase<TArgs> : ArgumentPopupSc
     public InputField LobbyNameInput { get; set; } = null!;
 
     [Stored]
+    public Button LobbyNameEditButton { get; set; } = null!;
+
+    [Stored]
     public InputField PasswordInput { get; set; } = null!;
+
+    [Stored]
+    public Button PasswordEditButton { get; set; } = null!;
 
     [Stored]
     public ImprexizedToggle PasswordToggle { get; set; } = null!;
@@ -67,6 +73,8 @@ public abstract class LobbyRoomNameAndPasswordPopupBase<TArgs> : ArgumentPopupSc
         BindCancel();
         new CompositeDisposable(
             OkButton.SubscribeClick(CanUserInput, OkAsync),
+            LobbyNameEditButton.SubscribeTap(CanUserInput, LobbyNameInput.Select),
+            PasswordEditButton.SubscribeTap(CanUserInput, PasswordInput.Select),
             LobbyNameInput.CutOnEndEdit(static () => TextLimits.RoomName),
             Observable.EveryChange(() => (LobbyNameInput.Text, PasswordInput.Text, PasswordToggle.Selected.Value)).Subscribe(_ => Check())).AddTo(LifetimeDisposables);
     }
@@ -82,7 +90,7 @@ public abstract class LobbyRoomNameAndPasswordPopupBase<TArgs> : ArgumentPopupSc
         var isAvailablePassword = !PasswordToggle.Selected.Value || LobbyRoomNameAndPassword.IsValidPassword(Password);
         LobbyNameAlertText.Text = LobbyRoomNameAndPassword.GetLobbyNameAlertText(LobbyName);
         LobbyPasswordAlertText.ShowInPlace(!isAvailablePassword);
-        PasswordInput.Interactable = PasswordToggle.Selected.Value;
+        PasswordInput.Interactable = PasswordEditButton.Interactable = PasswordToggle.Selected.Value;
         OkButton.Interactable = isAvailablePassword && LobbyNameAlertText.Text.Length == 0;
     }
 }
