@@ -32,12 +32,6 @@ public static class GameRules
     /// <summary>A guild's vice masters.</summary>
     public const int MostSubMasters = 2;
 
-    /// <summary>Guilds, unions or players on a page of those that were found.</summary>
-    public const int GuildsOnPage = 10;
-
-    /// <summary>Guilds that are recommended at once.</summary>
-    public const int RecommendedGuilds = 4;
-
     /// <summary>The level from which a crafter can change.</summary>
     public const int LevelToLeaveBeginner = 10;
 

@@ -1,4 +1,3 @@
-using Solvane.Share.Logics;
 using Solvane.Share.Responses.Guild;
 
 namespace Solvane.Server;
@@ -6,6 +5,8 @@ namespace Solvane.Server;
 /// <summary>Finds guilds for players and players for guilds.</summary>
 internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords records, Players players, PlayerRecords users, GameTables tables, Calendar calendar) : IAnswers<IGuild>
 {
+    private const int PageSize = 10;
+    private const int RecommendedGuilds = 4;
     private const int PromptedGuilds = 3;
 
     /// <summary>A guild to which nobody has come for so long doesn't answer any more.</summary>
@@ -23,7 +24,7 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
     private IOrderedEnumerable<uint> FriendsInOrder => session.Player.Circle.Friends.OrderBy(static uid => uid < Players.UidBase);
 
     /// <summary>The screens only leaf forward, so the first page follows the last.</summary>
-    public static Page<T> Leaf<T>(IEnumerable<T> found, int number, int size = GameRules.GuildsOnPage)
+    public static Page<T> Leaf<T>(IEnumerable<T> found, int number, int size = PageSize)
     {
         T[] all = [.. found];
         return all.Page(number, size) is var page && page.Number == number ? page : all.Page(1, size);
@@ -43,7 +44,7 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
             .ThenBy(guild => Math.Abs((int)ScaleOf(guild) - (long)scale))
             .ThenByDescending(static guild => guild.AdmitsAtOnce),
         page,
-        GameRules.RecommendedGuilds);
+        RecommendedGuilds);
 
     public GuildSearchResponse SearchRecommendGuildsForPromptAsync() => ListOf(Recommended.ThenByDescending(static guild => guild.AdmitsAtOnce).Take(PromptedGuilds), 1);
 
@@ -84,7 +85,7 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
         return spans.DefaultIfEmpty(Day).Min();
     }
 
-    private GuildSearchResponse ListOf(IEnumerable<Guild> found, int number, int size = GameRules.GuildsOnPage)
+    private GuildSearchResponse ListOf(IEnumerable<Guild> found, int number, int size = PageSize)
     {
         var page = Leaf(found, number, size);
         return new() { GuildResponsies = [.. page.Items.Select(records.CardOf)], Page = page.Number, NextPagePossible = page.Number < page.PageCount, RequestingFormationsGuildIds = [] };
