@@ -32,6 +32,7 @@ public sealed class FieldMarkTests : WidgetTest
     [InlineData(1, 120)]
     [InlineData(0.5f, 120)]
     [InlineData(0.35f, 60)]
+    [InlineData(0.275f, 20)]
     [InlineData(0.2f, 0)]
     [InlineData(0, 0)]
     public void A_gauge_turns_from_green_through_yellow_to_red(float rate, float hue) => Assert.Equal(hue, GaugeTint.HpColor(rate).ToHsv().H * 360, 1f);

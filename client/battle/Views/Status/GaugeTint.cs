@@ -69,7 +69,7 @@ public sealed class GaugeTint : DisposableLogicBase
     public static Color HpColor(float rate)
     {
         var health = Math.Clamp((rate - RedRate) / (GreenRate - RedRate), 0, 1);
-        return new(Math.Min(2 * (1 - health), 1), Math.Min(2 * health, 1), 0);
+        return new Color(1 - health, health, 0).ByHsv(static color => color with { V = 1 });
     }
 
     /// <summary>Giving wins over taking, but both lights shine.</summary>
