@@ -73,7 +73,7 @@ internal sealed class QuestResults(
         return Complete(player, Payload.Deserialize<BattleResultResponse>(stored));
     }
 
-    /// <summary>Whoever got the result goes on to something else.</summary>
+    /// <summary>Whoever got the result goes on to something else. A game that never heard the answer starts over, and asks again before that.</summary>
     public static void PutAway(Player player)
     {
         if (player.Battles.IsResultFetched)

@@ -424,6 +424,24 @@ internal sealed class BattleJourneys : Journeys
         ReadResult();
     }
 
+    /// <summary>The answer is lost twice: at the end of the battle, and at the next start, which asks again before it leads home.</summary>
+    [Journey]
+    public void A_result_whose_answer_is_lost_comes_at_the_next_start()
+    {
+        ExpectError("gRPC Unavailable");
+        StartQuest(PlainEvent, QuestDifficulty.None);
+        WinFight();
+        for (var time = 0; time < 2; time++)
+        {
+            Mishaps.Next["CommitAndGetResult"] = Mishap.AnswerLost;
+            ComeHome("OkCancelPopUp");
+            Agree("無法連線到伺服器");
+        }
+
+        ComeHome("QuestBattleResult");
+        ReadResult();
+    }
+
     [Journey]
     public void A_launch_leads_back_into_the_battle()
     {
