@@ -8,12 +8,14 @@ namespace Client.Tests.Toolkit;
 /// <summary>A screen with a button, and an overlay above it that points at the button.</summary>
 public sealed class OverlayTests : ToolkitTest
 {
-    private readonly SceneObject overlay = new("overlay", typeof(Canvas), typeof(GraphicRaycaster), typeof(UISystem));
+    private readonly SceneObject overlay;
     private readonly Panel layer;
     private readonly Button button;
 
     public OverlayTests()
     {
+        // It is laid out after the screen, which is older.
+        overlay = new("overlay", typeof(Canvas), typeof(GraphicRaycaster), typeof(UISystem));
         overlay.GetComponent<Canvas>()!.SortingOrder = 7;
         layer = UIElement.Create<Panel>(overlay, null);
         button = Add<StackPanel>(
@@ -27,8 +29,11 @@ public sealed class OverlayTests : ToolkitTest
         base.Dispose();
     }
 
-    [Fact]
-    public void A_placeholder_keeps_its_content_around_the_element_when_that_moves()
+    /// <param name="isRenewed">Whether the overlay is laid out anew at the same moment.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_placeholder_keeps_its_content_around_the_element_when_that_moves(bool isRenewed)
     {
         var frame = Add<DynamicPlaceholder>("<DynamicPlaceholder HorizontalAlignment='Left' VerticalAlignment='Top'><ImageElement/></DynamicPlaceholder>", layer.SceneObject);
         frame.TargetElement = button.GetComponent<UIElement>();
@@ -38,6 +43,11 @@ public sealed class OverlayTests : ToolkitTest
 
         var spacer = ((PanelBase)button.GetComponent<UIElement>()!.VisualParent!).InternalChildren[0];
         spacer.Height.Value = Length.FromAbsolute(300);
+        if (isRenewed)
+        {
+            frame.InvalidateMeasure();
+        }
+
         var former = PlaceOf(button);
         Steps(2);
         Assert.Equal(former.Y - 100, PlaceOf(button).Y);

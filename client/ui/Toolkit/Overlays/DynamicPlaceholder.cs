@@ -63,7 +63,6 @@ public class DynamicPlaceholder : FollowerBase
         if (Followed is { } element && UpdateOffsetAndSize(element))
         {
             InvalidateMeasure();
-            InvalidateConvert();
         }
     }
 }

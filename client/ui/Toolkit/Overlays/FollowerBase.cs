@@ -63,6 +63,7 @@ public abstract class FollowerBase : ContentControl
         }
 
         (_placedOffset, _renderedSize) = (offset, size);
+        InvalidateConvert();
         return true;
     }
 

@@ -108,7 +108,6 @@ public class SwapContainerElement : FollowerBase
         if (UpdateOffsetAndSize(target))
         {
             InvalidateMeasure();
-            InvalidateConvert();
         }
     }
 
