@@ -17,7 +17,7 @@ public sealed class AvatarEditManager : AvatarEditManagerBase
     public IObservable<Unit> CommitEditData() =>
         new SolvaneClient().User.UpdateAvatarInfoByResponseAsync(Sex.Value, [.. EditedInfos.Values]).Do(User.UserInfo.UpdateByResponse).ToUnit();
 
-    protected override IEnumerable<(int Id, long UniqueId)> GetChoices(AvatarEditCategory category) => category switch
+    protected override IEnumerable<(int Id, long UniqueId)> GetChoices(AvatarEditCategory category) => (category switch
     {
         AvatarEditCategory.HairColor or AvatarEditCategory.EyeColor =>
             User.UserAvatar.ColorsByPartCategoryAndColorId.Keys.Where(color => color.PartCategory == category.ToPartCategory()).Select(static color => (color.ColorId, 0L)),
@@ -25,7 +25,7 @@ public sealed class AvatarEditManager : AvatarEditManagerBase
         AvatarEditCategory.FaceAccessory => nothing.Concat(Wearables(AccessoryCategory.FaceEar)),
         AvatarEditCategory.Costume or AvatarEditCategory.Weapon => nothing.Concat(Parts(category)),
         _ => Parts(category),
-    };
+    }).OrderBy(static part => part.Item1);
 
     /// <summary>Each copy of a kind is one to choose.</summary>
     private static IEnumerable<(int, long)> Wearables(AccessoryCategory category) => User.AccessoryList.All

@@ -76,7 +76,7 @@ public abstract class AvatarEditManagerBase : DisposableLogicBase
         foreach (var category in IntPropertys.Keys)
         {
             var tiles = GetChoices(category).Select(part => new AvatarPartThumbnail(this, category, part.Id, part.UniqueId));
-            PartThumbnailLists[category] = [.. tiles.OrderBy(static tile => (!tile.IsConfigratable, tile.Id))];
+            PartThumbnailLists[category] = [.. tiles.OrderBy(static tile => !tile.IsConfigratable)];
         }
 
         partsListUpdated.OnNext(Unit.Default);
@@ -100,7 +100,7 @@ public abstract class AvatarEditManagerBase : DisposableLogicBase
         Look.Value = GetResponse();
     }
 
-    /// <summary>What is offered of a category for the present sex.</summary>
+    /// <summary>What is offered of a category for the present sex, in its order.</summary>
     protected abstract IEnumerable<(int Id, long UniqueId)> GetChoices(AvatarEditCategory category);
 
     /// <summary>Begins anew with these looks.</summary>
