@@ -454,6 +454,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Tap("rewards", 1);
         See("GuildBattleRankingEventRewardList");
         Tap("排名報酬");
+        Read("目前第 -名");
         Look("places");
         Escape();
         Reach("GuildBattleRankingEventClassListPopup");
