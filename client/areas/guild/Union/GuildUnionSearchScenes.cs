@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Guild.Presenters;
 using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
@@ -52,6 +53,8 @@ public sealed class GuildUnionSearchListScene : GuildListSceneBase<GuildUnionRes
     [Stored]
     public GuildUnionListItemPresenter UnionCard { get; set; } = null!;
 
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
     protected override Enum EmptyText => Term.Guild.NotFoundSearchResult;
 
     private UnionSearchSceneArgs Args => (UnionSearchSceneArgs)RawArg!;
@@ -85,6 +88,8 @@ public sealed class GuildUnionSearchListScene : GuildListSceneBase<GuildUnionRes
 public sealed class GuildUnionSearchNotGuildsListScene : GuildListSceneBase<GuildResponse>
 {
     private long[] requestingFormationsGuildIds = [];
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
 
     protected override Enum EmptyText => Term.Guild.NotFoundSearchResultGuilds;
 
