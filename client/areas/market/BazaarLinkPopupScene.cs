@@ -59,9 +59,9 @@ public sealed class BazaarLinkPopupScene : BazaarPopupSceneBase<BazaarLinkPopupS
 
     protected override void Fill(BazaarLinkPopupSceneArgs args)
     {
-        var goods = new BazaarGoods(args.ObjectCategory, args.ObjectId, args.NeedNum, 0);
+        var goods = new BazaarGoods(args.ObjectCategory, args.ObjectId, 0, 0);
         var ways = goods.IsAccessory ? AccessoryMaterialGetTypes.Bazaar : AccessoryMaterialMasterCache.ByAccessoryMaterialId[args.ObjectId].GetTypes;
-        Begin(new("取得方式", $"需要 {args.NeedNum}　持有 {$"{args.HasNum}".InRed()}", Submit: null) { Goods = goods, HasForm = true, Cancel = Close });
+        Begin(new("取得方式", $"需要 {args.NeedNum.AsCount()}　持有 {args.HasNum}", Submit: null) { Goods = goods, HasForm = true, Cancel = Close });
         SettingVisibleNavigateButtons(ways);
     }
 
