@@ -49,10 +49,9 @@ internal sealed class Market(
     /// <summary>On these days the sales go further.</summary>
     private bool IsFair => calendar.On("MarketFair").Any();
 
-    public static bool IsForCoupons(AccessoryKind kind) => kind.Master.Rank <= AccessoryRank.R && coupons.ContainsKey(kind.Master.AccessoryCategory);
-
     /// <summary>The seller is paid in full, so a coupon brings people no more than residents would pay.</summary>
-    public bool IsForCoupons(Listing listing) => IsForCoupons(accessories.Kinds[listing.Goods.Id])
+    public bool IsForCoupons(Listing listing) => accessories.Kinds[listing.Goods.Id].Master is { Rank: <= AccessoryRank.R } master
+        && coupons.ContainsKey(master.AccessoryCategory)
         && listing.UnitPrice <= (IsByResident(listing) ? MostWorthsForCoupon : 1) * goods.WorthOf(listing.Goods.Category, listing.Goods.Id);
 
     /// <summary>What the buyer has paid, without the fee. A coupon pays the whole price.</summary>

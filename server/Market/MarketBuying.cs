@@ -102,10 +102,10 @@ internal sealed class MarketBuying(Session session, Market market, MarketGoods g
     public CouponAvailableInfoResponse GetCouponAvailableInfoAsync() => records.CouponsOf(Player);
 
     public CouponSearchBuyableAccessoryRecipeIdsResultResponse SearchBuyableAccessoryRecipesAsync(AccessoryCategory category) =>
-        new() { BuyableAccessoryRecipeIds = [.. goods.Recipes.Where(recipe => recipe.Category == category && Market.IsForCoupons(kinds.KindOf(recipe))).Select(static recipe => recipe.RecipeId)] };
+        new() { BuyableAccessoryRecipeIds = [.. goods.Recipes.Select(static recipe => recipe.RecipeId).Intersect(ForCoupons(category).Select(market.SubjectOf))] };
 
     public BazaarSellAccessoryListResponse SearchAccessoryFromUserBazaarAsync(AccessoryCategory category, int recipeId) =>
-        records.Accessories(Offers(ObjectCategory.Accessory, recipeId).Where(listing => KindOf(listing).Recipe.Category == category && market.IsForCoupons(listing)));
+        records.Accessories(ForCoupons(category).Where(listing => market.SubjectOf(listing) == recipeId).OrderBy(static listing => listing.UnitPrice));
 
     private AccessoryKind KindOf(Listing listing) => kinds.Kinds[listing.Goods.Id];
 
@@ -114,6 +114,8 @@ internal sealed class MarketBuying(Session session, Market market, MarketGoods g
     private IEnumerable<Listing> Offers(ObjectCategory category, int subject) => Offers(category)[subject].OrderBy(static listing => listing.UnitPrice);
 
     private IEnumerable<Listing> Accessories(Func<Listing, bool> isWanted) => market.OffersTo(Player, ObjectCategory.Accessory).Where(isWanted);
+
+    private IEnumerable<Listing> ForCoupons(AccessoryCategory category) => Accessories(listing => KindOf(listing).Recipe.Category == category && market.IsForCoupons(listing));
 
     private string? SellerOf(ObjectCategory category, long id) => market.Find(category, id) is { } listing ? records.NameOf(listing.Seller) : null;
 

@@ -205,6 +205,22 @@ public sealed class MarketTests : ServerTest
         }
     }
 
+    [Fact]
+    public async Task A_coupon_is_only_offered_what_is_on_sale()
+    {
+        var ann = await JoinAsync(PreparedPlayer.Veteran);
+        Assert.Contains(HatRecipe, await SearchAsync());
+
+        foreach (var hat in (await ann.Service<ICoupon>().SearchAccessoryFromUserBazaarAsync(AccessoryCategory.Head, HatRecipe).Reply).BazaarAccessoryResponses)
+        {
+            await ann.Service<IBazaar>().BuyAccessoryAsync(hat.BazaarAccessoryId, false).Reply;
+        }
+
+        Assert.DoesNotContain(HatRecipe, await SearchAsync());
+
+        async Task<int[]> SearchAsync() => (await ann.Service<ICoupon>().SearchBuyableAccessoryRecipesAsync(AccessoryCategory.Head).Reply).BuyableAccessoryRecipeIds;
+    }
+
     [Theory]
     [InlineData(0, 10)]
     [InlineData(-1, 10)]
