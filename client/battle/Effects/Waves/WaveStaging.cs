@@ -20,16 +20,13 @@ public abstract class WaveStaging(QuestBattleFieldPresenter fieldPresenter) : Di
 
     protected List<EnemyPresenter> Enemies => [.. EnemyParty.MemberPresenters.OfType<EnemyPresenter>().Where(static view => view.IsAlive)];
 
-    /// <summary>A boss shows itself for the first time.</summary>
+    /// <summary>A boss shows itself for the first time. One whose entrance is still to come is only heard.</summary>
     protected static IObservable<Unit> RoarAsync(EnemyPresenter boss)
     {
-        if (!boss.SceneObject.ActiveInHierarchy)
-        {
-            return Observable.ReturnUnit();
-        }
-
         boss.Member.PlayVoice(BattleVoice.BossAppearance, ignoreAffect: true);
-        return boss.Action!.PlayActionAndObserveActionEnd(EnemyActionState.Support.StateName(), updateAction: true);
+        return boss.SceneObject.ActiveInHierarchy
+            ? boss.Action!.PlayActionAndObserveActionEnd(EnemyActionState.Support.StateName(), updateAction: true)
+            : Observable.ReturnUnit();
     }
 
     /// <summary>Who speaks in the episode before the wave, if there is one.</summary>
