@@ -13,8 +13,8 @@ namespace Solvane.Quorin.Areas.Tutorial.Presenters;
 /// </summary>
 public sealed class TutorialNavigator : SimplePresenterBase<Unit>
 {
-    /// <summary>Of the hand that points down at something, in heights of the way out.</summary>
-    private const float MarkerHeight = 1.6f;
+    /// <summary>Of the hand that points down at something.</summary>
+    private const float MarkerHeight = 96;
 
     private static readonly Logger logger = new(nameof(TutorialNavigator));
 
@@ -195,16 +195,17 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
     /// <summary>Whether a marker above the element would lie under the way out, or leave the screen.</summary>
     private bool IsCoveredAbove(UIElement element)
     {
-        if (SkipButton?.Settings.Value is null)
+        Span<Vector3> screen = stackalloc Vector3[4], way = stackalloc Vector3[4], place = stackalloc Vector3[4];
+        StepsPanel.RectTransform.GetWorldCorners(screen);
+        element.RectTransform.GetWorldCorners(place);
+        var ceiling = screen[1].Y;
+        if (SkipButton?.Settings.Value is not null)
         {
-            return false;
+            ((RectTransform)SkipButton.SkipButton.Transform).GetWorldCorners(way);
+            var middle = (place[0].X + place[2].X) / 2;
+            ceiling = middle > way[0].X && middle < way[2].X && place[1].Y <= way[0].Y ? way[0].Y : way[1].Y;
         }
 
-        Span<Vector3> way = stackalloc Vector3[4], place = stackalloc Vector3[4];
-        ((RectTransform)SkipButton.SkipButton.Transform).GetWorldCorners(way);
-        ((RectTransform)element.Transform).GetWorldCorners(place);
-        var (middle, marker) = ((place[0].X + place[2].X) / 2, MarkerHeight * (way[1].Y - way[0].Y));
-        var ceiling = middle > way[0].X && middle < way[2].X && place[1].Y <= way[0].Y ? way[0].Y : way[1].Y;
-        return ceiling - place[1].Y < marker;
+        return ceiling - place[1].Y < MarkerHeight * StepsPanel.Transform.LossyScale.Y;
     }
 }
