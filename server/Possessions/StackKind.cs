@@ -5,9 +5,9 @@ namespace Solvane.Server;
 
 /// <summary>A category of things that are only counted.</summary>
 /// <param name="Limit">The most of one thing that a player may have. Of what has the limit 1, a second one is simply lost.</param>
-/// <param name="Ids">The things that there are; none where the id doesn't count or no table lists them.</param>
+/// <param name="Names">The things that there are, by id; none where the id doesn't count or no table lists them.</param>
 /// <param name="Common">Those that everybody has from the start.</param>
-internal sealed record StackKind(int Limit, HashSet<int>? Ids = null, HashSet<int>? Common = null)
+internal sealed record StackKind(int Limit, Dictionary<int, string>? Names = null, HashSet<int>? Common = null)
 {
     private const int MostPoints = 9_999_999;
     private const int MostThings = 9_999;
@@ -29,16 +29,16 @@ internal sealed record StackKind(int Limit, HashSet<int>? Ids = null, HashSet<in
         [ObjectCategory.FriendSlot] = Single(MostThings),
         [ObjectCategory.DeckSlotExtension] = new(MostThings),
         [ObjectCategory.CrafterMaxLevelExtension] = new(MostThings),
-        [ObjectCategory.CharacterGrowMaterial] = Things(master.GrowMaterialMasterResponses.Select(row => row.MaterialId)),
-        [ObjectCategory.AccessoryMaterial] = Things(master.AccessoryMaterialMasterResponse.Select(row => row.AccessoryMaterialId)),
-        [ObjectCategory.GatherBoostItem] = Things(master.GatherCrystalMasterResponses.Select(row => row.Id)),
-        [ObjectCategory.ConsumableItem] = Things(master.ItemMasterResponses.Select(row => row.ItemId)),
-        [ObjectCategory.GachaTicket] = Things(master.GachaTicketMasterResponses.Select(row => row.TicketId)),
-        [ObjectCategory.QuestTicket] = Things(master.QuestTicketMasterResponses.Select(row => row.TicketId)),
-        [ObjectCategory.PotIngredient] = Things(master.CookingMaterialMasterResponse.Select(row => row.CookingMaterialId)),
-        [ObjectCategory.Stamp] = Once(master.StampMasterResponses.Select(row => (row.StampId, row.IsDefault))),
-        [ObjectCategory.Emotion] = Once(master.EmotionMasterResponses.Select(row => (row.EmotionId, row.AcquireType != EmotionAcquireType.Individual))),
-        [ObjectCategory.Voice] = Once(master.VoiceMasterResponses.Select(row => (row.VoiceId, row.AcquireType != VoiceAcquireType.Individual))),
+        [ObjectCategory.CharacterGrowMaterial] = Things(master.GrowMaterialMasterResponses.Select(row => (row.MaterialId, row.Name))),
+        [ObjectCategory.AccessoryMaterial] = Things(master.AccessoryMaterialMasterResponse.Select(row => (row.AccessoryMaterialId, row.Name))),
+        [ObjectCategory.GatherBoostItem] = Things(master.GatherCrystalMasterResponses.Select(row => (row.Id, row.Name))),
+        [ObjectCategory.ConsumableItem] = Things(master.ItemMasterResponses.Select(row => (row.ItemId, row.Name))),
+        [ObjectCategory.GachaTicket] = Things(master.GachaTicketMasterResponses.Select(row => (row.TicketId, row.Name))),
+        [ObjectCategory.QuestTicket] = Things(master.QuestTicketMasterResponses.Select(row => (row.TicketId, row.Name))),
+        [ObjectCategory.PotIngredient] = Things(master.CookingMaterialMasterResponse.Select(row => (row.CookingMaterialId, row.Name))),
+        [ObjectCategory.Stamp] = Once(master.StampMasterResponses.Select(row => (row.StampId, row.Name, row.IsDefault))),
+        [ObjectCategory.Emotion] = Once(master.EmotionMasterResponses.Select(row => (row.EmotionId, row.Name, row.AcquireType != EmotionAcquireType.Individual))),
+        [ObjectCategory.Voice] = Once(master.VoiceMasterResponses.Select(row => (row.VoiceId, row.Name, row.AcquireType != VoiceAcquireType.Individual))),
         [ObjectCategory.Hairstyle] = Parts(master, AvatarPartCategory.Hair),
         [ObjectCategory.AvatarFace] = Parts(master, AvatarPartCategory.Face),
         [ObjectCategory.Costume] = Parts(master, AvatarPartCategory.Cloth),
@@ -50,11 +50,11 @@ internal sealed record StackKind(int Limit, HashSet<int>? Ids = null, HashSet<in
 
     private static StackKind Single(int limit) => new(limit) { IsSingle = true };
 
-    private static StackKind Things(IEnumerable<int> ids) => new(MostThings, [.. ids]);
+    private static StackKind Things(IEnumerable<(int Id, string Name)> rows) => new(MostThings, rows.ToDictionary());
 
-    private static StackKind Once(IEnumerable<(int Id, bool IsCommon)> rows) =>
-        new(1, [.. rows.Select(row => row.Id)], [.. rows.Where(row => row.IsCommon).Select(row => row.Id)]);
+    private static StackKind Once(IEnumerable<(int Id, string Name, bool IsCommon)> rows) =>
+        new(1, rows.ToDictionary(row => row.Id, row => row.Name), [.. rows.Where(row => row.IsCommon).Select(row => row.Id)]);
 
     private static StackKind Parts(InitialMasterDataResponse master, AvatarPartCategory category) => Once(
-        master.AvatarPartMasterResponses.Where(row => row.PartCategory == category).Select(row => (row.PartId, row.AcquireType != AvatarPartAcquireType.Individual)));
+        master.AvatarPartMasterResponses.Where(row => row.PartCategory == category).Select(row => (row.PartId, row.Name, row.AcquireType != AvatarPartAcquireType.Individual)));
 }

@@ -9,10 +9,10 @@ internal sealed class Stacks(GameTables tables, TimeProvider time) : IKeeper
 
     public IEnumerable<ObjectCategory> Categories => kinds.Keys;
 
-    public bool Knows(ObjectCategory category, int id) => kinds[category].Ids?.Contains(id) ?? true;
+    public bool Knows(ObjectCategory category, int id) => kinds[category].Names?.ContainsKey(id) ?? true;
 
     /// <summary>The things of a category that the tables list.</summary>
-    public IEnumerable<int> IdsOf(ObjectCategory category) => kinds[category].Ids?.Order() ?? Enumerable.Empty<int>();
+    public IEnumerable<int> IdsOf(ObjectCategory category) => kinds[category].Names?.Keys.Order() ?? Enumerable.Empty<int>();
 
     public long Count(Player player, ObjectCategory category, int id) =>
         Held(player, category, id) + (category == ObjectCategory.Jewel ? Held(player, ObjectCategory.PaidJewel) : 0);

@@ -127,7 +127,7 @@ internal sealed class ItemShops(Session session, ShopTables tables, GameTables g
         return new()
         {
             ItemId = offer.ItemId,
-            Desc = "",
+            Desc = offer.Desc,
             Order = offer.ItemId,
             Object = offer.Object,
             Price = (isSale ? offer.SalePrice!.Value : offer.Price) + (rounds * offer.PriceStep),

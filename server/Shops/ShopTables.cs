@@ -25,7 +25,7 @@ internal sealed class ShopTables : ITables
         [
             .. ShopOffer,
             .. from look in ShopLook
-               from id in kinds[look.Category].Ids!.Except(kinds[look.Category].Common!).Order()
+               from id in kinds[look.Category].Names!.Keys.Except(kinds[look.Category].Common!).Order()
                select new ShopOfferRow
                {
                    ItemId = ((int)look.Category * IdsPerCategory) + id,
@@ -35,6 +35,18 @@ internal sealed class ShopTables : ITables
                    Limit = 1,
                },
         ];
+        foreach (var offer in Offers.Where(static offer => offer.Desc.Length == 0))
+        {
+            var (goods, id) = (offer.Object, offer.Object.ObjectId);
+            var name = goods.ObjectCategory switch
+            {
+                ObjectCategory.Character => tables.Characters[id].Name,
+                ObjectCategory.ItemSet => tables.Master.ShopSetMasterResponses.First(set => set.SetId == id).Name,
+                var category => kinds[category].Names?.GetValueOrDefault(id) ?? throw new FormatException($"The offer {offer.ItemId} needs a {nameof(offer.Desc)}."),
+            };
+            offer.Desc = goods.Num > 1 ? $"{name}×{goods.Num}" : name;
+        }
+
         foreach (var material in tables.Master.AccessoryMaterialMasterResponse)
         {
             material.GetTypes |= Offers.Where(offer => (offer.Object.ObjectCategory, offer.Object.ObjectId) == (ObjectCategory.AccessoryMaterial, material.AccessoryMaterialId))
@@ -92,6 +104,9 @@ internal sealed class ShopOfferRow
     public int PriceStep { get; set; }
 
     public int? RequiredLevel { get; set; }
+
+    /// <summary>What it is called. Only what no table names needs it written down.</summary>
+    public string Desc { get; set; } = "";
 }
 
 /// <summary>What the store hands out. Each but the plain jewels is a shop of its own.</summary>

@@ -35,6 +35,20 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
+    public async Task Offers_say_what_they_are()
+    {
+        const int Potion = 100;
+        const int Bundle = 114;
+        const int Companion = 209;
+        const int Medals = 304;
+        var shops = await (await JoinAsync()).Service<IShop>().GetCurrentOpenShopItemsAsync().Reply;
+        var names = shops.SelectMany(static shop => shop.Items).ToDictionary(static offer => offer.ItemId, static offer => offer.Desc);
+
+        Assert.Equal(["體力回復藥", "出遠門的包袱", "雲笙", "稀有勳章×10"], [names[Potion], names[Bundle], names[Companion], names[Medals]]);
+        Assert.DoesNotContain("", names.Values);
+    }
+
+    [Fact]
     public async Task A_sale_that_has_ended_since_the_player_looked_is_no_purchase()
     {
         const int Incense = 104;

@@ -89,7 +89,7 @@ public sealed class ShopItem(Shop shop, ShopItemResponse response)
 
     public SolvaneObjectBase ItemObject { get; } = (SolvaneObjectBase)SolvaneObjectBase.Create(response.Object);
 
-    public string Desc => string.IsNullOrEmpty(Data.Desc) ? ItemObject.Num > 1 ? ItemObject.NameWithNumText : ItemObject.Name : Data.Desc;
+    public string Desc => Data.Desc;
 
     public bool IsShortage => Data.CanBuyNum < 1;
 
