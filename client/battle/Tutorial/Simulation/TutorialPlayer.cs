@@ -158,7 +158,9 @@ public class TutorialPlayer : TutorialBattleMember
         Uid = Uid,
         JobId = questPlayer.Player.JobId,
         RoleType = questPlayer.Player.RoleType,
-        AvatarInfo = questPlayer.Player.AvatarInfo,
+        AvatarInfo = questPlayer.Player.TutorialPlayerAppearanceType is TutorialPlayerAppearanceType.Unique or TutorialPlayerAppearanceType.CommonCpu
+            ? questPlayer.Player.AvatarInfo
+            : ApplicationContext.Current.User.AvatarInfo,
         AutoSerifTable = [],
         ElementResist = new(),
         StatusEffectResist = new(),
