@@ -161,12 +161,16 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
     protected override IObservable<Unit> OnBeforeUpdateStart()
     {
         SwitchCanOperateTalk(false);
-        return colosseumService.GetOnJoinStatusAsync().Do(ApplyJoinStatus).ToUnit();
+        return colosseumService.GetOnJoinStatusAsync().Where(static status => status is not null).Do(ApplyJoinStatus).ToUnit().DefaultIfEmpty();
     }
 
     protected virtual void ApplyJoinStatus(ColosseumBattleOnJoinStatusResponse status)
     {
-        CurrentPlayer.ResetReservedSkill(status.ReserveMemberSkillIds);
+        if (status.ReserveMemberSkillIds is { } queue)
+        {
+            CurrentPlayer.ResetReservedSkill(queue);
+        }
+
         ImmediateUpdate(status.PlayerBattleMemberParameterResponses);
         UpdateGoisuPointSum((uint)status.GoisuPoint);
         UpdateTimeLimit(TimeSpan.FromMilliseconds(status.TimeLimit));
