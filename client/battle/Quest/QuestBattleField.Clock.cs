@@ -34,11 +34,7 @@ public partial class QuestBattleField
 
     private void ApplyJoinStatus(QuestBattleOnJoinStatusResponse status)
     {
-        if (status.ReserveMemberSkillIds is { } queue)
-        {
-            CurrentPlayer.ResetReservedSkill(queue);
-        }
-
+        CurrentPlayer.ResetReservedSkill(status.ReserveMemberSkillIds);
         ImmediateUpdate(status.PlayerBattleMemberParameterResponses);
         UpdateGoisuPointSum((uint)status.GoisuPoint);
         UpdateTimeLimit(TimeSpan.FromMilliseconds(status.TimeLimit));

@@ -67,9 +67,14 @@ public partial class CurrentPlayer
         }
     }
 
-    /// <inheritdoc cref="ResetReservedSkill(Dictionary{int, int})"/>
-    public void ResetReservedSkill(int[]? memberSkillIds) =>
-        ResetReservedSkill((memberSkillIds ?? []).Index().ToDictionary(static entry => entry.Item, static entry => entry.Index + 1));
+    /// <summary>Takes the queue over in this order. If the server has sent none, it stays as it is.</summary>
+    public void ResetReservedSkill(int[]? memberSkillIds)
+    {
+        if (memberSkillIds is not null)
+        {
+            ResetReservedSkill(memberSkillIds.Index().ToDictionary(static entry => entry.Item, static entry => entry.Index + 1));
+        }
+    }
 
     /// <summary>Numbers the queue from 1 and gives its ids in order.</summary>
     public int[] GetReReserveMemberSkillIds()
