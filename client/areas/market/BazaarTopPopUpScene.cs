@@ -38,7 +38,11 @@ public sealed class BazaarTopPopUpScene : BazaarPopupSceneBase<BazaarTopPopUpSce
 
         var sold = $"{Term.Bazaar.TopSelledText1.With(Pieces(top.SelledItemNum))}\n{Term.Bazaar.TopSelledText2.With(context.SalesFee)}";
         Begin(new(Term.Bazaar.TopSelledHeader.GetTerm(), sold, Ok(top.ClosedItemNum < 1 ? null : () => TurnTo(closed))) { HasForm = true });
-        SoldList.ShowRows(top.AllSoldItems.Select(static sale => BazaarRow.OfTrade(sale) with { Time = $"{sale.SoldDateTime.Hour}:{sale.SoldDateTime.Minute:00}" }));
+        SoldList.ShowRows(top.AllSoldItems.Select(static sale => BazaarRow.Of(sale) with
+        {
+            Time = $"{sale.SoldDateTime.Hour}:{sale.SoldDateTime.Minute:00}",
+            Footnote = $"{Term.Bazaar.Buyer.GetTerm()}：{sale.BuyerName.ToPlainText()}",
+        }));
         Proceeds.Text = top.ProceedsAmount.AsMoney();
         SolvaneAudioPlayer.SE.Play("SE_1101");
 

@@ -60,16 +60,14 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
         Time = BazaarTexts.TimeUntil(listing.CloseDateTime),
     };
 
-    public static BazaarRow OfTrade(BazaarHistoryListItemBase trade) => Of(trade) with
-    {
-        Time = trade.GetSoldDateTimeText(),
-        Footnote = $"{trade.SellerName.ToPlainText()}{Term.Shared.RightArrow.GetTerm()}{trade.BuyerName.ToPlainText()}",
-    };
-
     /// <summary>Past trades of tickets explain nothing.</summary>
     public static BazaarRow OfTrade(BazaarHistoryListItemBase trade, bool isShowBaseSkill)
     {
-        var row = OfTrade(trade).WithSkills(trade, isShowBaseSkill);
+        var row = Of(trade).WithSkills(trade, isShowBaseSkill) with
+        {
+            Time = trade.GetSoldDateTimeText(),
+            Footnote = $"{trade.SellerName.ToPlainText()}{Term.Shared.RightArrow.GetTerm()}{trade.BuyerName.ToPlainText()}",
+        };
         return trade.BazaarType == BazaarType.Ticket
             ? row with { Note = $"{Term.Bazaar.UnitPrice.GetTerm()} {trade.UnitPrice}{Term.Shared.AbbrNameMoney.GetTerm()}", OnClickEvent = null, LongTapEvent = null }
             : row;
