@@ -64,10 +64,10 @@ public sealed class BazaarSellPricingAndSubmitScene : BazaarPopupSceneBase<Bazaa
 
     private void ReadPrice(string typed)
     {
-        Item.UnitPrice = int.TryParse(typed, CultureInfo.InvariantCulture, out var price) ? Math.Max(0, price) : 0;
-        Input.Text = Item.UnitPrice > 0 ? $"{price}" : "";
-        TotalPrice.Text = Item.UnitPrice > 0 ? Item.TotalPrice.AsMoney() : "-";
-        Dialog.Submit.Interactable = Item.UnitPrice > 0;
+        var isNumber = int.TryParse(typed, CultureInfo.InvariantCulture, out var price);
+        Item.UnitPrice = price;
+        (Input.Text, TotalPrice.Text) = isNumber ? ($"{price}", Item.TotalPrice.AsMoney()) : ("", "-");
+        Dialog.Submit.Interactable = price > 0;
     }
 
     private BazaarStep Confirmation()
