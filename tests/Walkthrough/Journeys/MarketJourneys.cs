@@ -165,7 +165,12 @@ internal sealed class MarketJourneys : Journeys
         Go("skill/choice", "SelectListPopup");
         Escape();
         Reach("BazaarBuyAccessoryTop");
+        Go("piece/choice", "BazaarBuyAccessorySearchSelect");
+        Tap("Goods");
+        Reach("BazaarBuyAccessoryTop");
+        Look("chosen");
         Go("search", "BazaarBuyAccessoryItemList");
+        Assert.Single(((BazaarBuyAccessoryItemListSceneArgs)The<BazaarBuyAccessoryItemListScene>().RawArg!).BazaarAccessories.Select(static offer => offer.Detail!.Master.RecipeId).Distinct());
         Hold(All<BazaarRowPresenter>().First());
         See("BazaarAccessoryDetail");
         Escape();

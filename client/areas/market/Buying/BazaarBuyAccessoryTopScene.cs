@@ -59,11 +59,11 @@ public sealed class BazaarBuyAccessoryTopScene : BazaarSearchSceneBase
         BindClick(SelectSkillType, ChooseSkill);
         BindClick(SelectItem, ChooseItem);
         BindClick(SelectRank, () => Choose("稀有度選擇", Choices<AccessoryRank>(static rank => rank.ToTermText()), wish.Rank)
-            .Select(rank => Change(wish with { Rank = rank, Recipe = wish.Recipe is { } id && rank is not null && (int)MasterOf(id).Rank != rank ? null : wish.Recipe })));
+            .Select(rank => Change(wish with { Rank = rank, Recipe = wish.Recipe is { } piece && rank is not null && RankOf(piece) != rank ? null : wish.Recipe })));
         BindClick(SelectQuality, () => Choose(Term.Bazaar.BuyAccessoryTopQualitySelect.GetTerm(), Choices<AccessoryQuality>(static quality => quality.ToTermText()), wish.Quality)
             .Select(quality => Change(wish with { Quality = quality })));
         BindClick(Submit, () => BazaarAccessory
-            .SearchAccessory(wish.Recipe, SkillTypeIds, Category, wish.Rank, wish.Quality, wish.Type, wish.Type is null ? 0 : InputVariableDigitNumPresetnter.CurrentNum.Value)
+            .SearchAccessory(wish.Recipe?.RecipeId, SkillTypeIds, Category, wish.Rank, wish.Quality, wish.Type, wish.Type is null ? 0 : InputVariableDigitNumPresetnter.CurrentNum.Value)
             .SelectMany(found => OpenAccessoriesAsync(found, SelectedAccessoryCategory)));
     }
 
@@ -77,7 +77,7 @@ public sealed class BazaarBuyAccessoryTopScene : BazaarSearchSceneBase
         }
     }
 
-    private static AccessoryMaster MasterOf(int recipeId) => AccessoryMasterCache.ByRecipeId[recipeId].First();
+    private static int RankOf(BazaarAccessorySearchItemNameResponse piece) => (int)AccessoryMasterCache.ByRecipeId[piece.RecipeId].First().Rank;
 
     private static IEnumerable<(int Id, string Label)> Choices<T>(Func<T, string> name)
         where T : struct, Enum =>
@@ -105,7 +105,8 @@ public sealed class BazaarBuyAccessoryTopScene : BazaarSearchSceneBase
 
     private IObservable<Unit> ChooseItem() => BazaarAccessory.GetAccessoryNames(SkillTypeIds, (int?)Category, wish.Rank).SelectMany(names => names.Length == 0
         ? TellNothingFound()
-        : OpenAsync(new BazaarBuyAccessorySearchSelectSceneArgs(Array.ConvertAll(names, static name => name.RecipeId), id => Observable.Return(Change(wish with { Recipe = id })))));
+        : OpenAsync(new BazaarBuyAccessorySearchSelectSceneArgs(
+            Array.ConvertAll(names, static name => name.RecipeId), id => Observable.Return(Change(wish with { Recipe = Array.Find(names, name => name.RecipeId == id) })))));
 
     private Unit Change(Wish changed)
     {
@@ -118,11 +119,11 @@ public sealed class BazaarBuyAccessoryTopScene : BazaarSearchSceneBase
         wish = changed;
         InputVariableDigitNumPresetnter.Show(type is not null);
         BazaarAction.Write(SelectSkillType, type?.SupportSkillTypeName ?? Array.Find(skills, skill => skill.SupportSkillGroupId == wish.Group)?.SupportSkillGroupName ?? Any);
-        BazaarAction.Write(SelectItem, wish.Recipe is { } id ? MasterOf(id).Name : Term.Bazaar.BuyAccessoryNotSelected.GetTerm());
+        BazaarAction.Write(SelectItem, wish.Recipe?.Name ?? Term.Bazaar.BuyAccessoryNotSelected.GetTerm());
         BazaarAction.Write(SelectRank, ((AccessoryRank?)wish.Rank)?.ToTermText() ?? Any);
         BazaarAction.Write(SelectQuality, ((AccessoryQuality?)wish.Quality)?.ToTermText() ?? Any);
         return Unit.Default;
     }
 
-    private sealed record Wish(int? Group = null, int? Type = null, int? Recipe = null, int? Rank = null, int? Quality = null);
+    private sealed record Wish(int? Group = null, int? Type = null, BazaarAccessorySearchItemNameResponse? Recipe = null, int? Rank = null, int? Quality = null);
 }
