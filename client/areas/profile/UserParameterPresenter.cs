@@ -6,15 +6,8 @@ using Solvane.Quorin.Areas.Job.Scripts;
 
 public sealed record UserParameterPresenterArgs(string? Total = null, string? Hp = null, string? Attack = null, string? Recovery = null, string? Dexterity = null)
 {
-    /// <summary>From the lowest rank to the highest.</summary>
-    private static readonly string[] rankColors = ["#7A5672", "#2A7A58", "#2F62B8", "#7446BE", "#B8600C"];
-
-    public static UserParameterPresenterArgs RanksOf(Job job)
-    {
-        return new(null, Mark(job.HpRank), Mark(job.AttackPowerRank), Mark(job.HealPowerRank), Mark(job.DexterityRank));
-
-        static string Mark(JobParameterRankMasterResponse rank) => $"<color={rankColors[Math.Clamp(rank.RankId, 1, rankColors.Length) - 1]}>{rank.RankName}</color>";
-    }
+    public static UserParameterPresenterArgs RanksOf(Job job) =>
+        new(null, job.HpRank.RankName, job.AttackPowerRank.RankName, job.HealPowerRank.RankName, job.DexterityRank.RankName);
 }
 
 /// <summary>The four parameters of a player or a job, and maybe their total.</summary>
