@@ -61,8 +61,6 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
 
     private string Price(long price) => Scripts.Shop.GetPriceText(Item.RawPaymentType, price);
 
-    private string Amount(long amount) => Scripts.Shop.GetAmountText(Item.RawPaymentType, amount);
-
     private void ShowNum(int num)
     {
         var (goods, added, isLacking) = (Item.ItemObject, num * Item.ItemObject.Num, UserCurrency < TotalPrice);
@@ -73,7 +71,7 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
             _ => Term.Shop.WarningGeneralLimitOver,
         };
         string[] warnings = [.. new[] { crowding, isLacking ? CurrencyTerms.Lack : null }.OfType<Term.Shop>().Select(static warning => warning.GetTerm())];
-        Quantity.TotalText.Text = $"{CurrencyTerms.Need.GetTerm()}　{(isLacking ? ShopTexts.Stress(Amount(TotalPrice)) : Amount(TotalPrice))}";
+        Quantity.TotalText.Text = $"{CurrencyTerms.Need.GetTerm()}　{Scripts.Shop.GetAmountText(Item.RawPaymentType, TotalPrice, isLacking ? SolvaneColor.UIFontColor.WarningForLight : null)}";
         Quantity.HasNumText.Text = goods.ObjectCategory == ObjectCategory.Accessory
             ? GetAccessoryRoomText(User.AccessoryList.All.Count() + added, User.UserInfo.AccessoryMaxHasNum.Value)
             : ShopTexts.GetHasNumText(goods, added);
