@@ -394,6 +394,8 @@ internal sealed class DeckJourneys : Journeys
         OpenDeck();
         Tap("camera");
         Reach("DeckEditSS");
+        Tap("edit");
+        Until(static () => The<DeckEditSSScene>().GetComponentInChildren<InputField>(true)!.IsFocused);
         Type("words", "今晚的燈，我們來點！");
         Look();
         Tap("submit");

@@ -45,6 +45,9 @@ public sealed class DeckEditSSPopupPresenter : SolvanePresenterBase<Unit>
     private InputField appealCommentInputField = null!;
 
     [Stored]
+    private Button appealCommentEditButton = null!;
+
+    [Stored]
     private TextElement appealCommentText = null!;
 
     [Stored]
@@ -69,6 +72,7 @@ public sealed class DeckEditSSPopupPresenter : SolvanePresenterBase<Unit>
     {
         appealCommentInputField.CharacterLimit = LongestComment;
         appealCommentInputField.OnEndEditAsObservable().Subscribe(SetComment).AddTo(LifetimeDisposables);
+        appealCommentEditButton.SubscribeTap(sceneShared.CanUserInput, appealCommentInputField.Select).AddTo(LifetimeDisposables);
         jobMasterCheck.OnValueChangedAsObservable().SubscribeToShow(jobMasterPanel).AddTo(LifetimeDisposables);
         colosseumRankCheck.OnValueChangedAsObservable().SubscribeToShow(colosseumRankPanel).AddTo(LifetimeDisposables);
     }
