@@ -367,6 +367,12 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Agree();
         Deliberate();
         Assert.Equal(4, Ask(static guilds => guilds.Of(Uid)!.Members.Count));
+
+        Visit("inviteFriend", "InviteFriend");
+        TapOn(friend, static card => card.DetailButton);
+        See("OtherGuildTop");
+        Escape();
+        Reach("InviteFriend");
     }
 
     [Journey]

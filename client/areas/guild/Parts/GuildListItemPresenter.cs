@@ -61,6 +61,9 @@ public sealed record GuildListItemPresenterArgs
     /// <summary>Whoever holds the portrait comes to the player's profile.</summary>
     public bool LeadsToProfile { get; init; }
 
+    /// <summary>The player's own guild opens as at home, not as visitors see it.</summary>
+    public bool LeadsHome { get; init; }
+
     public bool HasBothTimes { get; init; }
 }
 
@@ -175,7 +178,7 @@ public sealed class GuildListItemPresenter : GuildHeadPresenterBase<GuildListIte
         }
     }
 
-    private IObservable<Unit> OpenGuild() => GuildModel.Instance().GuildStatus.Value is { } own && own.GuildId.Value == args.Model!.GuildId
+    private IObservable<Unit> OpenGuild() => args.LeadsHome && GuildModel.Instance().GuildStatus.Value?.GuildId.Value == args.Model!.GuildId
         ? GuildModelBase.NavigateOwnGuild()
         : NavigationService.Current.NavigateAsync(new OtherGuildTopSceneArgs { GuildId = args.Model!.GuildId }, SceneStackOperation.Push);
 }

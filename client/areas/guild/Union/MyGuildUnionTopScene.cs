@@ -75,7 +75,7 @@ public sealed class MyGuildUnionTopScene : GuildListSceneBase<GuildResponse>
     {
         var (idle, own) = (result.Value!.RemoveTargettableGuilds, GuildUnionModel.OwnGuildIn(result.Value));
         var isRejectTarget = own is not null && idle.Contains(item.GuildId) && !idle.Contains(own.GuildId) && GuildModel.IsManager;
-        var card = AddCard(new() { Model = item, ActionTitle = Term.GuildUnion.RemoveGuildButton, Button = isRejectTarget ? ButtonSetting.Nagative : ButtonSetting.Hidden }, () => Reject(item));
+        var card = AddCard(new() { Model = item, LeadsHome = true, ActionTitle = Term.GuildUnion.RemoveGuildButton, Button = isRejectTarget ? ButtonSetting.Nagative : ButtonSetting.Hidden }, () => Reject(item));
 
         // Whoever may lose their place should hear why.
         card.TalkButton.Show(true);
