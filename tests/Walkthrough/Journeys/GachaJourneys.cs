@@ -254,7 +254,7 @@ internal sealed class GachaJourneys : Journeys
         Escape();
         Reach("ShopTop");
         Escape();
-        Reach("GachaTop");
+        Reach("HomeMain");
     }
 
     [Journey]

@@ -63,12 +63,13 @@ public sealed class GachaTicketGacha(GachaOffer offer, GachaResponse response) :
     protected override IObservable<bool> ShowShortageAsync() =>
         GetTicketBuyableShops().SelectMany(shops => AskAsync(CreateShortageMessage(), shops.Length > 0 ? Term.Gacha.Replenish : null));
 
-    /// <summary>Where two shops sell the ticket, the player chooses. The way back from a shop's list leads past the others.</summary>
+    /// <summary>Where two shops sell the ticket, the player chooses. The list of an only one opens above the shops' entrance, which takes this screen's place.</summary>
     protected override IObservable<Unit> ReplenishAsync() => GetTicketBuyableShops().SelectMany(shops =>
         shops.Where(static shop => shop.PaymentType is ShopPaymentType.Gil or ShopPaymentType.Medal).DistinctBy(static shop => shop.PaymentType).ToArray() switch
         {
             [] => base.ReplenishAsync(),
-            [var only] => Navigation.NavigateAsync(new ShopTopSceneArgs()).SelectMany(_ => Navigation.NavigateAsync(new ShopListSceneArgs((DefaultShopIds)only.ShopId))),
+            [var only] => Navigation.NavigateAsync(new ShopTopSceneArgs(), SceneStackOperation.None)
+                .SelectMany(_ => Navigation.NavigateAsync(new ShopListSceneArgs((DefaultShopIds)only.ShopId))),
             _ => Navigation.NavigateAsync(new ShopTopSceneArgs()),
         });
 }
