@@ -29,13 +29,14 @@ public sealed class AccessoryItemPicture : ScriptComponent
     }
 
     /// <param name="countColor">White if none.</param>
-    public void ShowItem(ISolvaneObject item, bool hasCount = true, Color? countColor = null)
+    /// <param name="hasQuality">False if an accessory stands for all that its recipe makes.</param>
+    public void ShowItem(ISolvaneObject item, bool hasCount = true, Color? countColor = null, bool hasQuality = true)
     {
         var master = (item as AccessoryObject)?.Master;
         Frame.Source!.Sprite = SpriteSelector.GetFrameSprite(GetRank(item));
         Icon.Bind(item.Icon);
         Quality.Sprite = master is null ? null : SpriteSelector.GetQualitySprite(master.Quality, master.IsFashionable);
-        Quality.ShowInPlace(master is not null);
+        Quality.ShowInPlace(hasQuality && master is not null);
         Num.Text = hasCount ? item.Num.AsCount().ToEnclosedInColorTag(countColor ?? Color.White) : "";
     }
 

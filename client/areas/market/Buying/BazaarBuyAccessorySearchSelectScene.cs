@@ -35,6 +35,7 @@ public sealed class BazaarBuyAccessorySearchSelectScene : BazaarPopupSceneBase<B
             args.RecipeIds.Select(static id => AccessoryMasterCache.ByRecipeId[id].First()).Select(master =>
                 new BazaarRow(new BazaarGoods(ObjectCategory.Accessory, master.AccessoryId, 1, 0).Item, master.Name.ToTruncatedText(NameLength))
                 {
+                    HasQuality = false,
                     Footnote = master.Desc,
                     OnClickEvent = () => NavigationService.Current.BackFirstAsync(() => args.RecipeIdTrigger(master.RecipeId)),
                     LongTapEvent = () => NavigationService.Current.ShowPopupAsync(new AccessoryCommonInfoPopupSceneArgs(master.RecipeId, AccessoryCommonInfoViewType.TypeB)),

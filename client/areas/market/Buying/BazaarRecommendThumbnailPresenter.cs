@@ -31,8 +31,7 @@ public sealed class BazaarRecommendThumbnailPresenter : SolvanePresenterBase<Baz
         var (item, isAccessory) = (presenterArgument, presenterArgument.ObjectCategory == ObjectCategory.Accessory);
         var id = isAccessory ? AccessoryRecipeMasterCache.ByRecipeId[item.ObjectId].BaseAccessoryId : item.ObjectId;
         var price = $"{item.LowestPrice:#,0}";
-        Icon.ShowItem(new BazaarGoods(item.ObjectCategory, id, 1, 0).Item, hasCount: false);
-        Icon.Quality.ShowInPlace(false);
+        Icon.ShowItem(new BazaarGoods(item.ObjectCategory, id, 1, 0).Item, hasCount: false, hasQuality: false);
         OnDiscount.ShowInPlace(item is { IsSeleAvailable: true, LowestPrice: > 0 });
         Title.Text = item.Name.ToTruncatedText(NameLength);
         Price.Text = item.LowestPrice == 0 ? "" : $"{(item.IsSeleAvailable ? price.InRed() : price)}{Term.Shared.AbbrNameMoney.GetTerm()}{Term.Shared.WaveDash.GetTerm()}";

@@ -16,6 +16,9 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
     /// <summary>Whether the picture tells how many it is.</summary>
     public bool HasCount { get; init; }
 
+    /// <summary>Whether the picture tells an accessory's quality.</summary>
+    public bool HasQuality { get; init; } = true;
+
     public string Price { get; init; } = "";
 
     public string Note { get; init; } = "";
@@ -135,7 +138,7 @@ public sealed class BazaarRowPresenter : RecycledRowPresenter<BazaarRow>
     public override void ReplaceModel(BazaarRow model)
     {
         base.ReplaceModel(model);
-        Icon.ShowItem(model.Item, model.HasCount);
+        Icon.ShowItem(model.Item, model.HasCount, hasQuality: model.HasQuality);
         Icon.IsDimmed = model.IsDimmed;
         Rank.ShowInPlace(model.Item is AccessoryObject);
         Rank.Sprite = Icon.SpriteSelector.GetRankSprite(AccessoryItemPicture.GetRank(model.Item));
