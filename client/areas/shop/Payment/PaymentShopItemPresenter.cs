@@ -45,7 +45,7 @@ public sealed class PaymentShopItemPresenter : SolvanePresenterBase<PaymentShopI
         var offer = item.ShopItem;
         var isSoldOut = offer.CurrentAvailablePayCount >= offer.MaxAvailablePayCount;
         (NameText.Text, PriceText.Text) = (offer.DisplayName, item.StoreItem.FormattedPrice);
-        (offer.IconAsset?.LoadSpriteAsync() ?? AssetDefinitions.Get<Sprite>("textures_shop_icons/icon_treasurebox01").LoadAsync()).SubscribeToImage(ItemImage).AddTo(this);
+        offer.IconAsset?.LoadSpriteAsync().SubscribeToImage(ItemImage).AddTo(this);
         TagImage.Show(offer.IsNewView && offer.DisplayCategory != ShpoItemDisplayCategory.Sale);
         PurchaseButton.SetInteractableWithSwitchPattern(!isSoldOut);
         PurchaseButtonText.Text = (isSoldOut ? Term.Shop.LabelShortage : Term.Shop.LabelBuy).GetTerm();

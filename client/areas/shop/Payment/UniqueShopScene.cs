@@ -134,6 +134,10 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
         {
             Product.ReplaceModel(product);
             Product.PriceText.Text = $"{Term.Shop.YenMark.GetTerm()}{(int)product.StoreItem.Price}";
+            if (product.ShopItem.IconAsset is null)
+            {
+                AssetDefinitions.Get<Sprite>("textures_shop_icons/icon_treasurebox01").LoadAsync().SubscribeToImage(Product.ItemImage).AddTo(LifetimeDisposables);
+            }
         }
     }
 
