@@ -73,6 +73,8 @@ public sealed class SelectExpeitionTargetItemPresenter : SolvanePresenterBase<Ex
 
     public override void Initialize(ExpeditionTargetResponse target, SceneSharedParameters sceneShared)
     {
+        // Also for the question that follows.
+        target.User.GatherTotalLevel = target.GatherResponses.Values.Sum(static place => place.Level);
         townsman.Initialize(Unit.Default, sceneShared);
         townsman.ShowUser(target.User);
         townsman.BindRow(target.User, sceneShared, () => Depart(target));
@@ -150,7 +152,7 @@ public sealed class DepartureExpeditionPopupScene : ReportPopupSceneBase<Departu
         var trip = args.ExpeditionStatus;
         title.Text = (args.IsNew ? Term.Gather.DepartureExpedition : Term.Gather.AlreadyExpedition).GetTerm();
         GatherModel.CountDownTo(trip.ReturnDate).Subscribe(left => remainTime.Text = $"{Term.Gather.RemainRetunedExpedition.GetTerm()} {left}").AddTo(VisitDisposables);
-        avatar.ShowUser(trip.VisitorUser, args.IsNew ? AvatarActionState.Run : AvatarActionState.Walk);
+        (avatar.Greeting, avatar.JobId) = (args.IsNew ? AvatarActionState.Run : AvatarActionState.Walk, ApplicationContext.Current.User.DeckManager.CurrentDeck.Value.Job.JobId);
         return (args.IsNew ? Term.Gather.DepartureExpeditionMessage : Term.Gather.AlreadyExpeditionMessage).GetTermFormat(trip.TargetUser.Name.ToPlainText());
     }
 }

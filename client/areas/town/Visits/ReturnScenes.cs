@@ -30,7 +30,7 @@ public sealed class ReturnExpeditionResultPopupScene : ReportPopupSceneBase<Retu
     protected override string Report(ReturnExpeditionResultPopupSceneArgs args)
     {
         var trip = args.ExpeditionStatus;
-        avatar.ShowUser(trip.VisitorUser, AvatarActionState.Walk);
+        (avatar.Greeting, avatar.JobId) = (AvatarActionState.Walk, ApplicationContext.Current.User.UserStatusInfo.DisplayJobId.Value);
         gatherCrystal.ShowInPlace(trip.ReceivedCrystal is not null);
         icon.ShowFinds(trip.ReceivedCrystal is { } crystal ? [crystal] : []);
         expPresenter.ShowGrowth((GatherId)trip.SelectGatherId, trip.ExpResult);
