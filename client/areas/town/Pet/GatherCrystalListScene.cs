@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Item.Scenes;
 using Solvane.Quorin.Areas.Item.Scripts;
 using Solvane.Share.Responses.SolvaneObject;
@@ -12,4 +13,7 @@ public sealed class GatherCrystalList : SolvaneObjectList
 }
 
 /// <summary>What the player has to feed the pet.</summary>
-public sealed class GatherCrystalListScene() : SolvaneObjectListSceneBase(new GatherCrystalList(), Term.Shared.CategoryUsableItem);
+public sealed class GatherCrystalListScene() : SolvaneObjectListSceneBase(new GatherCrystalList(), Term.Shared.CategoryUsableItem)
+{
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.None;
+}
