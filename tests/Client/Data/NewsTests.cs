@@ -107,6 +107,16 @@ public sealed class NewsTests : LoadedGame
         Assert.Equal(scene, navigation.Names);
     }
 
+    [Theory]
+    [InlineData(ConciergeRecommendAction.NormalNewsReward, "News")]
+    [InlineData(ConciergeRecommendAction.Power3000, "NewsDetailPopup")]
+    public void An_article_that_comes_with_a_suggestion_opens_only_if_it_is_what_is_suggested(ConciergeRecommendAction action, string scene)
+    {
+        ConciergeNavigation.NavigateAsync(new ConciergeRecommendNewsResponse(Guid.Empty, action, "", null!, null!, new() { Master = new() })).Await();
+
+        Assert.Equal(scene, navigation.Names);
+    }
+
     [Fact]
     public void Guilds_are_suggested_when_no_news_are_due_and_then_again_after_some_days()
     {

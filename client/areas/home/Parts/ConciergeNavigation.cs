@@ -11,7 +11,10 @@ public static class ConciergeNavigation
     public static IObservable<Unit> NavigateAsync(IConciergeRecommendActionResponse response) => response switch
     {
         null => throw new ArgumentNullException(nameof(response)),
-        ConciergeRecommendNewsResponse recommendation => NewsNavigation.OpenAbove(new NewsDetailPopupSceneArgs(new(recommendation.News))),
+        ConciergeRecommendNewsResponse
+        {
+            Action: ConciergeRecommendAction.AdventQuestWalkThrough or (>= ConciergeRecommendAction.Power1000 and <= ConciergeRecommendAction.Power5000) or ConciergeRecommendAction.FlexNewsDetail,
+        } recommendation => NewsNavigation.OpenAbove(new NewsDetailPopupSceneArgs(new(recommendation.News))),
         ConciergeRecommendQuizResponse { QuizId: >= 0 } quiz => NewsNavigation.OpenAbove(new QuizStartPopupSceneArgs(quiz.QuizId)),
         _ => Destinations.Of(response.Action)(),
     };
