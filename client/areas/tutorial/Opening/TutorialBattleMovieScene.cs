@@ -67,6 +67,8 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
 
     protected override bool RequireFetch => false;
 
+    private TutorialBattleMovieSceneArgs Args => (TutorialBattleMovieSceneArgs)RawArg!;
+
     public override void OnReady(NavigationOptions options)
     {
         base.OnReady(options);
@@ -76,14 +78,13 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
         {
             Observable.NextFrame()
                 .SelectMany(static _ => NavigationService.Current.UnloadAsync([SceneNames.TutorialQuestBattle, SceneNames.ScenarioMovie]))
-                .SelectMany(_ => ExecuteAsync((TutorialBattleMovieSceneArgs)RawArg!))
+                .SelectMany(_ => ExecuteAsync())
                 .Subscribe(static _ => { }, Fail);
         }
     }
 
     protected override void InitializeCore()
     {
-        ShowPanel(null);
         imageSwitcher.StartAutoSwitchImage();
         loading.AddTo(LifetimeDisposables).Max.Subscribe(max => Gauge.MaxValue.Value = GaugeForMovie.MaxValue.Value = Math.Max(1, max)).AddTo(LifetimeDisposables);
         loading.Progress.Subscribe(count => Gauge.Value.Value = GaugeForMovie.Value.Value = count).AddTo(LifetimeDisposables);
@@ -92,6 +93,9 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
         loading.ProgressText.SubscribeToText(GaugeText, text => loading.Max.Value > 0 ? text : "").AddTo(LifetimeDisposables);
         BindClick(StartButton, () => FadeTitle(1, 0, TitleGoesSeconds).SelectMany(static _ => ScreenLesson.Advance()));
     }
+
+    /// <summary>Whoever is past the opening sees the pictures at once.</summary>
+    protected override void Fill(Arrival arrival) => ShowPanel(Args.IsTutorial ? null : LoadingElement);
 
     private static void Fail(Exception error)
     {
@@ -120,22 +124,18 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
         CompletedElement.Show(panel == CompletedElement);
     }
 
-    private IObservable<Unit> ExecuteAsync(TutorialBattleMovieSceneArgs args)
+    private IObservable<Unit> ExecuteAsync() => ApplicationContext.Current.Tutorial!.MainTutorialStatus switch
     {
-        ShowPanel(null);
-        return ApplicationContext.Current.Tutorial!.MainTutorialStatus switch
-        {
-            _ when !args.IsTutorial => ExecuteDownloadAsync(() => Observable.FromRoutine(UpdateYield)),
-            <= MainTutorialStatus.AssetDownload2 => ExecuteDownloadAsync(() => Observable.FromRoutine(DownloadAllYield).TakeUntilDestroyed(this)),
-            MainTutorialStatus.ZeroChapterMovie1 => PlayMovie("smv_1010001.usm", isFirstPlay: true),
-            MainTutorialStatus.Battle1 => SystemSettings.PowerSavingModeSetting().SelectMany(static _ => new TutorialQuestStarter(0).StartQuest(null)).DefaultIfEmpty(false)
-                .SelectMany(static hasBegun => hasBegun ? Observable.ReturnUnit() : ApplicationContext.Current.Tutorial!.GoOn()),
-            MainTutorialStatus.ZeroChapterMovie2 => PlayMovie("smv_1010002.usm"),
-            MainTutorialStatus.OneChapterOpen => Observable.FromRoutine(PlayChapter1OpeningYield).SelectMany(static _ => ScreenLesson.Advance()),
-            <= MainTutorialStatus.OneChapterMovie => PlayMovie("smv_1010101.usm"),
-            _ => Observable.ReturnUnit(),
-        };
-    }
+        _ when !Args.IsTutorial => ExecuteDownloadAsync(() => Observable.FromRoutine(UpdateYield)),
+        <= MainTutorialStatus.AssetDownload2 => ExecuteDownloadAsync(() => Observable.FromRoutine(DownloadAllYield).TakeUntilDestroyed(this)),
+        MainTutorialStatus.ZeroChapterMovie1 => PlayMovie("smv_1010001.usm", isFirstPlay: true),
+        MainTutorialStatus.Battle1 => SystemSettings.PowerSavingModeSetting().SelectMany(static _ => new TutorialQuestStarter(0).StartQuest(null)).DefaultIfEmpty(false)
+            .SelectMany(static hasBegun => hasBegun ? Observable.ReturnUnit() : ApplicationContext.Current.Tutorial!.GoOn()),
+        MainTutorialStatus.ZeroChapterMovie2 => PlayMovie("smv_1010002.usm"),
+        MainTutorialStatus.OneChapterOpen => Observable.FromRoutine(PlayChapter1OpeningYield).SelectMany(static _ => ScreenLesson.Advance()),
+        <= MainTutorialStatus.OneChapterMovie => PlayMovie("smv_1010101.usm"),
+        _ => Observable.ReturnUnit(),
+    };
 
     private IObservable<Unit> ExecuteDownloadAsync(Func<IObservable<Unit>> download) => Observable.Defer(download).Catch((Exception error) =>
     {
@@ -152,7 +152,6 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
         }
 
         yield return loading.ResetAsync().ToWait();
-        ShowPanel(LoadingElement);
         yield return Observable.FromRoutine(loading.LoadCoreYield).ToWait();
     }
 
