@@ -10,6 +10,8 @@ public sealed class TalkRoomMemberListSceneArgs(ChatRoom room) : SceneArgsBase(S
 
 public sealed class TalkRoomMemberListScene : UserListSceneBase
 {
+    public override bool UseDefaultTransitionAnimation => true;
+
     protected override IObservable<UserInfoListItemResponse[]> FetchUsers() =>
         new SolvaneClient().User.GetUserDataListByUidsAsync([.. ((TalkRoomMemberListSceneArgs)RawArg!).ChatRoom.Members], true);
 }

@@ -19,6 +19,8 @@ public sealed class GuildUnionInfomationScene : GuildPageSceneBase
     [Stored]
     public Button DeclineUnionButton { get; set; } = null!;
 
+    public override bool UseDefaultTransitionAnimation => true;
+
     protected override int ArticleId => 710040;
 
     protected override void InitializeCore()

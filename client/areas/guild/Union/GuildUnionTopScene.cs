@@ -33,6 +33,8 @@ public sealed class GuildUnionTopScene : GuildPageSceneBase
     [Stored]
     public TextElement ConfirmOtherGuildApplyNumText { get; set; } = null!;
 
+    public override bool UseDefaultTransitionAnimation => true;
+
     protected override int ArticleId => 710020;
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>

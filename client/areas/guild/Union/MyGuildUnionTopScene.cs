@@ -41,6 +41,8 @@ public sealed class MyGuildUnionTopScene : GuildListSceneBase<GuildResponse>
 
     public override bool HasFooter => false;
 
+    public override bool UseDefaultTransitionAnimation => true;
+
     protected override Enum EmptyText => Term.GuildUnion.ExitGuildUnionDone;
 
     protected override bool ReloadsOnReturn => true;
