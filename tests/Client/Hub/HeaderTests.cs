@@ -1,4 +1,5 @@
 using System.Globalization;
+using Client.Tests.Navigation;
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Core;
 using Solvane.Share.Enums;
@@ -9,6 +10,8 @@ namespace Client.Tests.Hub;
 public sealed class HeaderTests : HubWidgetTest
 {
     private static HeaderPresenter Header => Frame.Header;
+
+    private static CanvasGroup PowerSheet => Frame.TotalPowerChangeAnimation.GetComponentInChildren<CanvasGroup>()!;
 
     [Fact]
     public void More_money_takes_a_moment_and_pops()
@@ -37,6 +40,39 @@ public sealed class HeaderTests : HubWidgetTest
         Player.UserStatusInfo.Gil.Value = left;
         Play(0.6f);
         Assert.Equal(expected, Header.GilText.Text);
+    }
+
+    [Fact]
+    public void Power_that_changed_behind_another_screen_is_counted_when_the_hub_is_back()
+    {
+        Finish(Service.NavigateAsync(new Args("Start")));
+        Player.TotalPowor.Value += 97;
+        Play(3);
+        Finish(Service.NavigateAsync(new Args("Tea")));
+        StepUntil(static () => PowerSheet.Alpha > 0);
+        StepUntil(static () => PowerSheet.Alpha == 0);
+    }
+
+    [Fact]
+    public void No_count_of_the_power_is_left_after_another_screen()
+    {
+        Player.TotalPowor.Value += 97;
+        StepUntil(static () => PowerSheet.Alpha > 0);
+        Finish(Service.NavigateAsync(new Args("Start")));
+        Finish(Service.NavigateAsync(new Args("Tea")));
+        Play(3);
+        Assert.Equal(0, PowerSheet.Alpha);
+    }
+
+    [Fact]
+    public void The_count_of_the_power_leaves_though_the_game_stutters()
+    {
+        Player.TotalPowor.Value += 97;
+        StepUntil(static () => PowerSheet.Alpha > 0);
+        StepUntil(static () => Frame.TotalPowerChangeAnimation.GetComponent<Animator>()!.GetInteger("EffectPattern") == 0);
+        Loop.Step(0.3f);
+        Play(1);
+        Assert.Equal(0, PowerSheet.Alpha);
     }
 
     [Fact]

@@ -15,7 +15,6 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<UI
     private const float CountStep = 0.01f;
     private const float TickStep = 0.05f;
     private const float StandSeconds = 0.75f;
-    private const float FadeSeconds = 0.25f;
 
     private readonly CompositeDisposable running = [];
 
@@ -34,6 +33,8 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<UI
 
     private static UserModel User => ApplicationContext.Current.User;
 
+    private Animator Animator => GetComponent<Animator>()!;
+
     /// <param name="titleBar">The count lies over it, where nothing changes that the player looks at.</param>
     public override void Initialize(UIElement titleBar, Unit sceneShared)
     {
@@ -47,16 +48,27 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<UI
             .CombineLatest(NavigationService.Current.CurrentScene.Where(static scene => scene is not IPopup), static (margin, scene) => (scene as CampSceneBase)?.PlaceForPower ?? margin)
             .Subscribe(place => GetComponent<UIElement>()!.Margin.Value = place)
             .AddTo(LifetimeDisposables);
-        User.TotalPowor.Where(static power => power != User.PrevTotalPowerAnimationValue).DelayFrames(DelayFrames).Subscribe(_ => Change(User.TotalPowor.Value)).AddTo(LifetimeDisposables);
+        User.TotalPowor.CombineLatest(Observable.EveryChange(() => SceneObject.ActiveInHierarchy), static (power, _) => power)
+            .Where(static power => power != User.PrevTotalPowerAnimationValue)
+            .DelayFrames(DelayFrames)
+            .Subscribe(_ => Change(User.TotalPowor.Value))
+            .AddTo(LifetimeDisposables);
     }
 
     private static void PlaySound(string cue) => SolvaneAudioPlayer.SE.Play(cue);
 
     private void Change(int power)
     {
+        var isTold = ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true } && !User.IsForceTotalPowerAnimationStopper;
+        if (isTold && !SceneObject.ActiveInHierarchy)
+        {
+            // Nobody would see it before the hub is back.
+            return;
+        }
+
         var former = User.PrevTotalPowerAnimationValue;
         User.PrevTotalPowerAnimationValue = power;
-        if (ApplicationContext.Current.Tutorial is not { IsMainTutorialEnd: true } || User.IsForceTotalPowerAnimationStopper || power == former)
+        if (!isTold || power == former)
         {
             return;
         }
@@ -87,7 +99,7 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<UI
         ValueText.text = $"{count.At(int.MaxValue)}";
         yield return Wait.Seconds(StandSeconds);
         SetPattern(0);
-        yield return Wait.Seconds(FadeSeconds);
+        yield return Wait.Until(() => Animator.GetCurrentState().IsName("Hidden"));
         Animation.Stop(clear: true);
     }
 
