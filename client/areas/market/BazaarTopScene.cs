@@ -101,5 +101,5 @@ public sealed class BazaarTopScene : BazaarMenuSceneBase
         advice is not null && User.AccessoryMaterialList.GetHasNumByMaterialId(advice.AccessoryMaterialId) is > 0 and var held
             ? OpenAsync(new BazaarSellPricingAndSubmitSceneArgs(
                 BazaarSellItem.CreateMaterialItem(advice.AccessoryMaterialId, Math.Min(held, BazaarConstants.MaxMultipleListingNum), advice.RecommendPutPrice), isRecommendSell: true))
-            : NavigationService.Current.PopupAsync<bool>(new OkCancelPopUpSceneArgs { Title = "找不到", Body = "無可合成\n推薦展示對象的素材", OkButtonText = "OK" }).ToUnit());
+            : NavigationService.Current.PopupAsync<bool>(new OkCancelPopUpSceneArgs { Title = "找不到", Body = "無可合成\n推薦展示對象的素材", OkButtonText = Term.Shared.OK.GetTerm() }).ToUnit());
 }
