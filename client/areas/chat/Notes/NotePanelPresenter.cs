@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts.Note;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Chat.Presenters;
@@ -58,6 +59,7 @@ public sealed class NotePanelPresenter : NotePostPresenterBase<NotePanelPresente
         EditButton.Show(isDetail && note.IsOwn);
         DeleteButton.Show(isDetail && note.IsOwn);
         (DetailButton.Interactable, CommentListButton.Interactable) = (!isDetail || note.IsOwn, !isDetail);
+        BindHold(AvatarIconPresenter, () => Navigation.NavigateAsync(new UserProfileSceneArgs(note.Uid)));
         Bind(DetailButton, () => isDetail ? Edit() : Open(isDirectComment: false));
         Bind(EditButton, Edit);
         Bind(DeleteButton, () => Delete(note));

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Chat.Scripts.Note;
-using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.AvatarIcon;
 
@@ -45,6 +44,5 @@ public abstract class NotePostPresenterBase<T> : RecycledRowPresenter<T>
         (UserNameText.Text, DateText.Text, BodyText.Text, avatarIcon.Value) = (post.UserName, post.GetCreatedDateString(), body, post.AvatarIcon);
         BodyText.Show(body.Length > 0);
         StampImage.ShowStamp(post.StampId).AddTo(ModelDependentDisposables);
-        BindHold(AvatarIconPresenter, () => Navigation.NavigateAsync(new UserProfileSceneArgs(post.Uid)));
     }
 }
