@@ -21,9 +21,6 @@ public sealed class NoteDetailScene : ChatPageSceneBase
     public NoteDetailListPresenter NoteDetailListPresenter { get; set; } = null!;
 
     [Stored]
-    public UIElement NoCommentText { get; set; } = null!;
-
-    [Stored]
     public NoteFooterPanelPresenter NoteFooterPresenter { get; set; } = null!;
 
     private NoteDetailSceneArgs Args => (NoteDetailSceneArgs)RawArg!;
@@ -46,7 +43,6 @@ public sealed class NoteDetailScene : ChatPageSceneBase
     {
         NoteDetailListPresenter.Initialize(comments, SceneShared);
         NoteFooterPresenter.Initialize(note, SceneShared);
-        comments.SubscribeToEmptyNotice(NoCommentText).AddTo(LifetimeDisposables);
         note.Skip(1).Subscribe(Show).AddTo(LifetimeDisposables);
         Chat.ObserveMessageReceived()
             .Where(message => IsActive && message.Type == ChatMessageType.Note && NoteMessage.Read(message.RawText)?.TopicId == Args.TopicId)
