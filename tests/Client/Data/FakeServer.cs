@@ -12,7 +12,7 @@ internal sealed class FakeServer : ReplyHandlingInvoker, IDisposable
 {
     private static readonly GrpcChannel nowhere = GrpcChannel.ForAddress("http://localhost");
 
-    private readonly Dictionary<string, Func<Task<byte[]>>> answers = [];
+    private readonly Dictionary<string, Func<byte[], Task<byte[]>>> answers = [];
     private readonly HashSet<string> refusals = [];
     private Task latest = Task.CompletedTask;
 
@@ -28,7 +28,11 @@ internal sealed class FakeServer : ReplyHandlingInvoker, IDisposable
 
     public void Answer<T>(string call, T reply) => Answer(call, () => Task.FromResult(reply));
 
-    public void Answer<T>(string call, Func<Task<T>> reply) => answers[call] = async () => Payload.Serialize(await reply());
+    public void Answer<T>(string call, Func<Task<T>> reply) => answers[call] = async _ => Payload.Serialize(await reply());
+
+    /// <summary>Answers by what the game has sent: the call's arguments, as a tuple.</summary>
+    public void Answer<TArguments, T>(string call, Func<TArguments, T> reply) =>
+        answers[call] = body => Task.FromResult(Payload.Serialize(reply(Payload.Deserialize<TArguments>(body))));
 
     /// <summary>The player reads why, and the call ends without a value.</summary>
     public void Refuse(string call) => refusals.Add(call);
@@ -47,7 +51,7 @@ internal sealed class FakeServer : ReplyHandlingInvoker, IDisposable
     {
         Calls.Add(method.Name);
         var reply = answers.TryGetValue(method.Name, out var answer)
-            ? answer()
+            ? answer((byte[])(object)request)
             : Task.FromException<byte[]>(new RpcException(new Status(StatusCode.Unimplemented, method.Name)));
         latest = reply;
         return new((Task<TResponse>)(object)reply, Task.FromResult(new Metadata()), () => Status.DefaultSuccess, () => [], () => { });

@@ -18,6 +18,8 @@ public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildRes
 {
     private const int InvitingStampId = 10102088;
 
+    private bool isLastPage;
+
     [Stored]
     public Button CreateGuildButton { get; set; } = null!;
 
@@ -25,6 +27,9 @@ public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildRes
     public ImageElement Image { get; set; } = null!;
 
     protected override Enum EmptyText => Term.Guild.NotFoundRecommendGuild;
+
+    /// <summary>After the last come the best again.</summary>
+    protected override int NextPage => isLastPage ? 1 : base.NextPage;
 
     private IndependentRecommendGuildSceneArgs Args => (IndependentRecommendGuildSceneArgs)RawArg!;
 
@@ -50,6 +55,7 @@ public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildRes
         new SolvaneClient().Guild.SearchRecommendGuildsAsync(Args.Scale, Args.BattleEntryIds, number).Select(reply =>
         {
             List.ShowCaption(reply.GuildResponsies.Length == 0 ? "" : Term.Guild.FoundRecommendGuild.GetTerm());
+            isLastPage = !reply.NextPagePossible;
             return (reply.GuildResponsies, reply.Page);
         });
 

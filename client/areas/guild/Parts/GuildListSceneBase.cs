@@ -63,6 +63,8 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
     /// <summary>Whether the list is fetched again when the player comes back to it.</summary>
     protected virtual bool ReloadsOnReturn => false;
 
+    protected virtual int NextPage => page + 1;
+
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
         arrival == Arrival.Anew ? Search(1) : arrival == Arrival.Back && ReloadsOnReturn ? Reload() : Observable.ReturnUnit();
 
@@ -74,7 +76,7 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
     protected override void InitializeCore()
     {
         List.Empty.SetDescription(EmptyText.GetTerm());
-        BindClick(List.NextButton, () => Search(page + 1));
+        BindClick(List.NextButton, () => Search(NextPage));
         chosen.SubscribeWithCondition(CanUserInput, static action => action()).AddTo(LifetimeDisposables);
         requestSearch.Select(_ => Reload().OrNothing()).Switch().Subscribe().AddTo(LifetimeDisposables);
     }
