@@ -107,7 +107,7 @@ internal sealed class UnionJourneys : GuildJourneysBase
         Assert.Equal(3, Allies);
         TapOn("午睡同好會", static card => card.NagativeButton);
         Agree("已經不在聯盟裡了");
-        Until(static () => All<GuildListItemPresenter>().Length == 3);
+        Reach("MyGuildUnionTop");
     }
 
     [Journey]

@@ -102,13 +102,8 @@ public sealed class MyGuildUnionTopScene : GuildListSceneBase<GuildResponse>
         PointText.Text = next is null ? Term.GuildUnion.LevelCapText.GetTerm() : Term.GuildUnion.OneMore.GetTermFormat($"{next.Value - union.Point}");
     }
 
-    /// <summary>The others may have sent the guild away already.</summary>
     private IObservable<Unit> Reject(GuildResponse guild) => new SolvaneClient().GuildUnion.GetRemoveTargetGuildAsync(guild.GuildId)
         .TellRefusal()
-        .DefaultIfEmpty()
-        .SelectMany(vote => vote is null ? Reload() : Decide(vote));
-
-    private IObservable<Unit> Decide(GuildUnionRemoveGuildRequestResponse open) => Navigation
-        .NavigateWithWaitResultAsync<GuildUnionRemoveGuildRequestResponse?>(new GuildUnionConfirmRemoveGuildPopupSceneArgs(open), keepCurrentScene: true)
+        .SelectMany(static vote => Navigation.NavigateWithWaitResultAsync<GuildUnionRemoveGuildRequestResponse?>(new GuildUnionConfirmRemoveGuildPopupSceneArgs(vote), keepCurrentScene: true))
         .SelectMany(vote => vote?.Union is null ? GuildModelBase.NavigateOwnGuild() : Reload());
 }
