@@ -52,7 +52,7 @@ public sealed class ReservedFieldPlayerPresenter : FieldSlotPresenterBase<Reserv
         var (before, place) = (UserInfo, Place);
         return new SolvaneClient().GuildBattle.ReserveGuildBattleFieldAsync(false, field, position)
             .Do(changeFieldReservation.OnNext)
-            .SelectMany(reply => ShowResultMessage(reply.Result, before?.Name, place));
+            .SelectMany(reply => ShowResultMessage(reply.Result, before?.Name.ToPlainText(), place));
     }
 
     private static IObservable<Unit> ShowResultMessage(ReserveFieldResultType result, string? before, ReservedFieldPlayerPresenterArgs place)
