@@ -39,6 +39,10 @@ internal sealed class ColosseumJourneys : Journeys
         Until(static () => Context.ColosseumDeck.OperationRoleType == RoleType.Healer);
         Tap("strategySettingButton");
         Until(static () => Context.ColosseumDeck.AutoOperationStrategyTypes[RoleType.Fighter] == AutoOperationStrategyType.ColosseumDefensive);
+        Hold("avatarIconPresenter");
+        Reach("ColosseumDeckContentDeckEdit");
+        Escape();
+        Reach("ColosseumDeckEdit");
         Tap("deckChangeButton");
         See("ColosseumDeckContentDeckEdit");
         Tap(The<Solvane.Quorin.Areas.Deck.Presenters.DeckRoleTabGroupPresenter>().RoleTabs[0].Button);

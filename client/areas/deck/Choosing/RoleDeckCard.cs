@@ -40,14 +40,14 @@ public sealed class RoleDeckCard : ScriptComponent
     [Stored]
     private UIElement _operationBackground = null!;
 
-    /// <param name="edit">Leads to the deck.</param>
+    /// <param name="edit">Leads to the deck. Holding the portrait does, too, where its template has the trigger for it.</param>
     /// <param name="operate">Gives the player the role. The card shows it when it is told.</param>
     public void Initialize(Func<IObservable<Unit>> edit, Func<IObservable<Unit>> operate, SceneSharedParameters sceneShared)
     {
         _avatarIconPresenter.Initialize(look, sceneShared);
         _deckChangeButton.SubscribeClick(sceneShared.CanUserInput, edit).AddTo(this);
         _operationSettingToggle.SubscribeClick(sceneShared.CanUserInput, operate).AddTo(this);
-        _avatarIconPresenter.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeLongPointerDown(sceneShared.CanUserInput, edit).AddTo(this);
+        _avatarIconPresenter.GetComponent<ObservableLongPointerDownTrigger>()?.SubscribeLongPointerDown(sceneShared.CanUserInput, edit).AddTo(this);
     }
 
     /// <param name="deck">The one that fights.</param>
