@@ -58,7 +58,7 @@ public sealed class GatherHelpCharacterPresenter : SolvanePresenterBase<GatherPr
         {
             isWalking = false;
             supri.SupriAction.ReadyAction();
-        }).Delay(WalkSeconds / 2).ToUnit();
+        }).Delay(WalkSeconds).ToUnit();
     });
 
     /// <summary>Sends the pet to where the server says it is, as soon as it can be seen.</summary>
