@@ -38,6 +38,9 @@ public class DeckEdit : DisposableLogicBase
     /// <summary>Whether the lesson on accessories may open their tab before it is over.</summary>
     public virtual bool IsLesson => false;
 
+    /// <summary>Forgets how the player looked at the deck last time.</summary>
+    public void Open(DeckTabType tab) => (DisplaySwitchType.Value, IsResistVisible.Value, TabType.Value) = (CharacterDisplaySwitchType.Character, false, tab);
+
     /// <summary>Takes the deck anew from the manager, which holds another object after each edit.</summary>
     public void UpdateModel() => SelectedDeck.Reload();
 

@@ -84,8 +84,7 @@ public sealed class DeckEditScene : CampSceneBase
         {
             // Gifts and advice lead to the accessories also before the player has learnt of them.
             var isLocked = Args.InitialTab == DeckTabType.Accessory && !ApplicationContext.Current.Tutorial!.IsAccessoryTutorialEnd;
-            (Model.DisplaySwitchType.Value, Model.IsResistVisible.Value) = (CharacterDisplaySwitchType.Character, false);
-            Model.TabType.Value = isLocked ? DeckTabType.Character : Args.InitialTab;
+            Model.Open(isLocked ? DeckTabType.Character : Args.InitialTab);
             Model.SelectedDeck.Value = Args.InitialDeck is var (role, id) ? DeckManager.GetDeck(role, id) : DeckManager.GetCurrentDeck();
         }
 

@@ -58,7 +58,7 @@ public sealed class LobbyRoleSelectionScene : QuestSceneBase<LobbyRoleSelectionS
         if (arrival == Arrival.Anew)
         {
             ShowDeck(Args.CurrentDeck);
-            (model.TabType.Value, model.IsResistVisible.Value) = (Args.DeckTabType, false);
+            model.Open(Args.DeckTabType);
         }
         else if (arrival == Arrival.Back)
         {

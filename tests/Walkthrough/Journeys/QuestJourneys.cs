@@ -150,6 +150,7 @@ internal sealed class QuestJourneys : Journeys
     public void A_quest_keeps_its_party_while_another_is_looked_at()
     {
         const string Chosen = "石獅打嗝";
+        const string ToSkills = "切換為技能";
         OpenEvents();
         Tap("廟埕夜巡");
         Reach("EventQuestDifficultySelection");
@@ -157,11 +158,13 @@ internal sealed class QuestJourneys : Journeys
         Reach("QuestContent");
         Tap("next");
         LookAtAnother();
+        Tap(ToSkills);
         Escape();
         Reach("QuestContent");
         Read(Chosen);
         Tap("next");
         LookAtAnother();
+        Read(ToSkills);
         Tap("start");
         PassBoosts();
         Reach("QuestBattle");

@@ -33,7 +33,7 @@ public sealed class RoleDeckEditPresenter : SolvanePresenterBase<Func<RoleType, 
         model.SelectedDeck.Value = deck;
         if (firstTab is { } tab)
         {
-            (model.DisplaySwitchType.Value, model.IsResistVisible.Value, model.TabType.Value) = (CharacterDisplaySwitchType.Character, false, tab);
+            model.Open(tab);
         }
 
         isMovingTab = true;

@@ -91,7 +91,7 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
         if (arrival == Arrival.Anew)
         {
             QuestStartText.Text = Args.IsFriendJoining ? "看好友的戰鬥" : IsOnTheWayToList ? "下一步" : "出發";
-            (model.TabType.Value, model.IsResistVisible.Value) = (DeckTabType.Character, false);
+            model.Open(DeckTabType.Character);
         }
     }
 
