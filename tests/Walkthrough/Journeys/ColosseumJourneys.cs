@@ -138,8 +138,16 @@ internal sealed class ColosseumJourneys : Journeys
         Tap("okButton");
         Read("下次勝利中能獲得的每日報酬");
         LeaveResult();
+        Hold("rankUpRewardIconPresenter");
+        Look("next-rank");
+        Escape();
+        Reach("ColosseumLeagueBattle");
         Tap("rewardButton");
         See("ColosseumReward");
+        Hold("streak/icon");
+        Look("streak");
+        Escape();
+        Reach("ColosseumReward");
         Tap("等級報酬");
         Look("by-rank");
         Tap("參加報酬");

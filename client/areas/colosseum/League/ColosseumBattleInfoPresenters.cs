@@ -121,13 +121,11 @@ public sealed class ColosseumMainBattleInfoPresenter : SolvanePresenterBase<Reac
     public override void Initialize(ReactiveProperty<ColosseumContextInfo> model, SceneSharedParameters sceneShared)
     {
         var canInput = sceneShared.CanUserInput;
-        RankUpRewardIconPresenter.Initialize(rankUpRewardItem, sceneShared);
+        RankUpRewardIconPresenter.InitializeWithInfo(rankUpRewardItem, sceneShared, LifetimeDisposables);
         DailyBattleRewardListOpenPresenter.Initialize(model, sceneShared);
         model.Subscribe(context => Fill(context.ColosseumRankingBattle, context.ColosseumUser)).AddTo(LifetimeDisposables);
         BattleButton.SubscribeClick(canInput, static () => ColosseumContextInfo.Current.ColosseumRankingBattle.NavigateToMainBattle()).AddTo(LifetimeDisposables);
         PracticeButton.SubscribeClick(canInput, ColosseumRankingBattle.NavigateToPracticeBattle).AddTo(LifetimeDisposables);
-        RankUpRewardIconPresenter.GetOrAddComponent<ObservableLongPointerDownTrigger>()
-            .SubscribeLongPointerDown(canInput, () => rankUpRewardItem.Value!.NavigateToPopupInfo(false)).AddTo(LifetimeDisposables);
     }
 
     private static string RemainText(ColosseumRankingBattle season) =>

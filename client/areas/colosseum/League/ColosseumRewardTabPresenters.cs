@@ -241,6 +241,8 @@ internal static class ColosseumRewardRows
     public static void InitializeWithInfo(this SolvaneObjectIconPresenter icon, ReactiveProperty<ISolvaneObject?> reward, SceneSharedParameters sceneShared, CompositeDisposable lifetime)
     {
         icon.Initialize(reward, sceneShared);
-        icon.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeLongPointerDown(sceneShared.CanUserInput, () => reward.Value!.NavigateToPopupInfo(false)).AddTo(lifetime);
+        icon.RaycastTarget = true;
+        icon.GetOrAddComponent<ObservableLongPointerDownTrigger>()
+            .SubscribeLongPointerDown(sceneShared.CanUserInput, () => reward.Value?.NavigateToPopupInfo(false) ?? Observable.ReturnUnit()).AddTo(lifetime);
     }
 }
