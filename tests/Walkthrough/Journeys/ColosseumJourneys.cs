@@ -612,6 +612,7 @@ internal sealed class ColosseumJourneys : Journeys
     [Journey]
     public void A_friend_who_is_asked_invites_to_a_duel()
     {
+        LeadGuild();
         var room = ChatRoomId.Peer(Uid, 9001);
         OnServer(player => Server.Get<Talk>().Post(room, player, new PlainMessage("來對戰吧")));
         Open(new TalkRoomSceneArgs { RoomId = room });
@@ -621,6 +622,7 @@ internal sealed class ColosseumJourneys : Journeys
         Reach("ColosseumDeckSelect");
         Tap("selectButton");
         Reach("ColosseumBattleTargetConfirm");
+        Read("燈火旅團");
         Assert.Equal(ColosseumPlayerBattleFieldType.FriendBattle, BeginDuel().BattleFieldType);
     }
 

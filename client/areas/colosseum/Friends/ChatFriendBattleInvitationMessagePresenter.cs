@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Colosseum.Scenes;
+using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Share.Responses.Chat;
 using Solvane.Shared.Enums;
 
@@ -28,6 +29,9 @@ public sealed class ChatFriendBattleInvitationMessagePresenter : ChatMessagePres
         PowerLimitationText.Show(!Model.IsOwnSide);
         ClickButton.Show(!Model.IsOwnSide && !isOver && !IsInBattle);
         ButtonClosedText.Show(!Model.IsOwnSide && isOver);
-        Bind(ClickButton, () => NavigationService.Current.NavigateAsync(new ColosseumDeckSelectSceneArgs(ColosseumPlayerBattleFieldType.FriendBattle, battleCode: body.InvitationCode)));
+
+        // Other ways to a duel begin on the colosseum's top, which has just asked how the player stands.
+        Bind(ClickButton, () => ColosseumContextInfo.CreateAsync(isRenewal: true).SelectMany(_ =>
+            NavigationService.Current.NavigateAsync(new ColosseumDeckSelectSceneArgs(ColosseumPlayerBattleFieldType.FriendBattle, battleCode: body.InvitationCode))));
     }
 }
