@@ -139,7 +139,7 @@ public sealed class BattleResultFriendRequestPanelPresenter : UserInfoPanelPrese
     }
 
     private IObservable<Unit> AskAsync() => Navigation
-        .ShowOkCancelPopUpAsync(Term.Chat.FriendOffer.GetTerm(), $"{Term.Chat.FriendOfferExecuteConfirm.GetTermFormat(Other.Name)}\n\n{Term.Chat.Confirm.GetTerm()}")
+        .ShowOkCancelPopUpAsync(Term.Chat.FriendOffer.GetTerm(), $"{Term.Chat.FriendOfferExecuteConfirm.GetTermFormat(Other.Name.ToPlainText())}\n\n{Term.Chat.Confirm.GetTerm()}")
         .SelectMany(isSure => isSure ? SendAsync() : Observable.ReturnUnit());
 
     private IObservable<Unit> SendAsync() => new SolvaneClient().Chat.SendFriendRequestAsync(Other.Uid).SelectMany(reply =>
