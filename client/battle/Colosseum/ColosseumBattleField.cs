@@ -166,11 +166,7 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
 
     protected virtual void ApplyJoinStatus(ColosseumBattleOnJoinStatusResponse status)
     {
-        if (status.ReserveMemberSkillIds is { } queue)
-        {
-            CurrentPlayer.ResetReservedSkill(queue);
-        }
-
+        CurrentPlayer.ResetReservedSkill(status.ReserveMemberSkillIds);
         ImmediateUpdate(status.PlayerBattleMemberParameterResponses);
         UpdateGoisuPointSum((uint)status.GoisuPoint);
         UpdateTimeLimit(TimeSpan.FromMilliseconds(status.TimeLimit));
