@@ -42,7 +42,7 @@ internal sealed class ShopTables : ITables
             {
                 ObjectCategory.Character => tables.Characters[id].Name,
                 ObjectCategory.ItemSet => tables.Master.ShopSetMasterResponses.First(set => set.SetId == id).Name,
-                var category => kinds[category].Names?.GetValueOrDefault(id) ?? throw new FormatException($"The offer {offer.ItemId} needs a {nameof(offer.Desc)}."),
+                var category => kinds.GetValueOrDefault(category)?.Names?.GetValueOrDefault(id) ?? throw new FormatException($"The offer {offer.ItemId} needs a {nameof(offer.Desc)}."),
             };
             offer.Desc = goods.Num > 1 ? $"{name}×{goods.Num}" : name;
         }
