@@ -177,7 +177,7 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
         if (step?.GetMarkerTarget() is { } target)
         {
             // The marker can find its place only when the step has taken its own.
-            stepDisposable.Disposable = Observable.NextFrame().Subscribe(_ => stepDisposable.Disposable = Point(target));
+            stepDisposable.Disposable = Observable.TimerFrames(2).Subscribe(_ => stepDisposable.Disposable = Point(target));
         }
     }
 
