@@ -251,12 +251,7 @@ internal sealed class ShopJourneys : Journeys
         Assert.Equal("4", home.BadgePresenter.BadgeText.Text);
         Tap("packs");
         See("PaymentPackList");
-        Tap("pack");
-        Reach("UniqueShop");
-        TakeProduct();
-        Reach("UniqueShop");
-        Tap("back");
-        Reach("PaymentPackList");
+        TakePack();
         Until(static () => !Shows("練功禮包"));
         Escape();
         Reach("HomeMain");
@@ -288,12 +283,7 @@ internal sealed class ShopJourneys : Journeys
         // There are two of the crafters' pack, and one of the monthly one.
         for (var purchases = 0; purchases < 3; purchases++)
         {
-            Tap("pack");
-            Reach("UniqueShop");
-            TakeProduct();
-            Reach("UniqueShop");
-            Tap("back");
-            Reach("PaymentPackList");
+            TakePack();
         }
 
         Read("本月天燈禮包");
@@ -402,6 +392,17 @@ internal sealed class ShopJourneys : Journeys
         }
 
         Tap("ok");
+    }
+
+    /// <summary>The first of the list, and back to it.</summary>
+    private void TakePack()
+    {
+        Tap("pack");
+        Reach("UniqueShop");
+        TakeProduct();
+        Reach("UniqueShop");
+        Tap("back");
+        Reach("PaymentPackList");
     }
 
     private void TakeProduct(int place = 0)
