@@ -129,7 +129,7 @@ public sealed class ColosseumRankingUserStatusInfo
 
     public int Point { get; }
 
-    public string RankingText => Ranking == 0 ? "-名" : Ranking.AsPlace();
+    public string RankingText => Ranking.AsPlace();
 
     public string ColosseumParameterText => ColosseumParameter == 0 ? "-" : $"{ColosseumParameter}";
 }

@@ -13,6 +13,6 @@ public static class NumberTexts
     public static string AsMoney<T>(this T number)
         where T : IBinaryInteger<T> => $"{number:#,0}{Term.Shared.AbbrNameMoney.GetTerm()}";
 
-    /// <summary>Such as 3名.</summary>
-    public static string AsPlace(this int place) => $"{place}名";
+    /// <summary>Such as 3名. A dash stands for no place.</summary>
+    public static string AsPlace(this int place) => place == 0 ? "-名" : $"{place}名";
 }

@@ -65,7 +65,7 @@ public sealed class GuildBattleRankingEventRankingListItemPresenter : SolvanePre
         MyGuildRankingPanelImage.Show(isOwn);
         GuildMaster.Initialize(Unit.Default, sceneShared);
         GuildMaster.ShowUser(guild.MasterUser);
-        (RankingText.Text, GuildName.Text, MemberNum.Text) = (argument.Rank == 0 ? "-名" : argument.Rank.AsPlace(), guild.Name, GuildTexts.OfMembers(guild.MemberNum, guild.MaxMemberNum));
+        (RankingText.Text, GuildName.Text, MemberNum.Text) = (argument.Rank.AsPlace(), guild.Name, GuildTexts.OfMembers(guild.MemberNum, guild.MaxMemberNum));
         (RankImage.Sprite, WinPoint.Text, TotalGp.Text) = (RankIcons.GetIconByRank(guild.GuildRank), $"{argument.WinPoint}", $"{argument.TotalGp:#,0}");
         GuildButton.SubscribeClick(sceneShared.CanUserInput, () => isOwn
             ? GuildModelBase.NavigateOwnGuild(withUnload: true)

@@ -63,7 +63,7 @@ public sealed class GuildBattleRankingEventRewardListScene : CampSceneBase
         var battles = model?.EntryCount ?? 0;
         CurrentStatusText.Text = isForBattles
             ? $"依據{name}參加次數獲得報酬\n目前第 {battles}次"
-            : $"依據{name}排行榜獲得報酬\n目前第 {RankingEvent.PlaceText(model?.Rank ?? 0)}名";
+            : $"依據{name}排行榜獲得報酬\n目前第 {(model?.Rank ?? 0).AsPlace()}";
         var bands = (isForBattles ? entryRewards : rankingRewards).GroupBy(static row => row.RequireNum).OrderBy(static band => band.Key).ToArray();
         var lasts = Array.ConvertAll(bands, static band => band.Key);
         RewardParent.Refill(RewardPrefab, bands.Zip(isForBattles ? lasts.Select(static count => $"{count}次") : RewardBands.LabelsOf(lasts)), (row, band) => row.Initialize(

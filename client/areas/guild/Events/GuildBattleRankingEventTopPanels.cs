@@ -80,6 +80,6 @@ public sealed class GuildBattleRankingEventTopOpenAndClosedPresenter : SolvanePr
             var model = current.RankingEventModel!;
             RankingEvent.ShowBanner(ClassBannerImage, current);
             EntryTimeAndGroupNameText.Text = $"{RankingEvent.TimeOf(current)}[群組:{model.Group?.Name ?? "配對中".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Yellow)}]";
-            RankingAndWinPointText.Text = $"目前第{RankingEvent.PlaceText(model.Rank)}名 勝負點數{(model.Group is null ? "-" : $"{model.WinPoint}")}";
+            RankingAndWinPointText.Text = $"目前第{model.Rank.AsPlace()} 勝負點數{(model.Group is null ? "-" : $"{model.WinPoint}")}";
         })).AddTo(LifetimeDisposables);
 }

@@ -16,9 +16,6 @@ internal static class RankingEvent
 
     public static bool IsIn(GuildBattleEventModel current) => current.RankingEventModel is { EntryClass: not GuildBattleEventClassType.None };
 
-    /// <summary>The guild's place, or a dash while it has none.</summary>
-    public static string PlaceText(int rank) => rank == 0 ? "-" : $"{rank}";
-
     /// <summary>When the guild fights for the event.</summary>
     public static string TimeOf(GuildBattleEventModel current) => StartOf(current.RankingEventModel?.EntryId ?? 0);
 
