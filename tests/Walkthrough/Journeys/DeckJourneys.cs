@@ -95,6 +95,8 @@ internal sealed class DeckJourneys : Journeys
         Tap(Position(10));
         Tap(Position(1));
         Look("member");
+        Tap("切換為支援");
+        Look("support");
         Tap(Position(9));
         Tap(Position(2));
         Tap(Position(2));
