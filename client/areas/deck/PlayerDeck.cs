@@ -114,15 +114,7 @@ public sealed class PlayerDeck : DeckBase
 
     public IObservable<PlayerDeck> UpdateJob(int newJobId) => Job.JobId == newJobId
         ? Observable.Return(this)
-        : Edit(new SolvaneClient().Deck.EditJobAsync(RoleType, DeckId, newJobId)).Select(_ =>
-        {
-            if (IsCurrentDeck)
-            {
-                User.UserStatusInfo.DisplayJobId.Value = newJobId;
-            }
-
-            return this;
-        });
+        : Edit(new SolvaneClient().Deck.EditJobAsync(RoleType, DeckId, newJobId)).Select(_ => this);
 
     public IObservable<Unit> UpdateDeckCharacter(int position, int newCharacterGroupId) => CanEditCharacter(position, newCharacterGroupId)
         ? Edit(new SolvaneClient().Deck.EditCharacterAsync(RoleType, DeckId, position, newCharacterGroupId))
@@ -187,6 +179,11 @@ public sealed class PlayerDeck : DeckBase
     {
         UpdateDeckInfo(reply);
         User.DeckManager.UpdateDeckByResponse(reply);
+        if (IsCurrentDeck)
+        {
+            User.UserStatusInfo.DisplayJobId.Value = Job.JobId;
+        }
+
         return Unit.Default;
     });
 }

@@ -105,6 +105,7 @@ public sealed class PossessionTests : LoadedGame
         var deck = User.DeckManager.GetCurrentDeck();
         var record = SampleGame.User.DeckListResponse.Decks.Single(other => other.RoleType == deck.RoleType && other.DeckId == deck.DeckId);
         record.Name = "新しい名";
+        record.JobId = User.JobInfo.Jobs.Keys.First(jobId => jobId != deck.Job.JobId);
         record.Characters = record.Characters.ToDictionary(member => member.Key, _ => (int?)null);
         Server.Answer("RemoveCharacter", record);
 
@@ -113,6 +114,7 @@ public sealed class PossessionTests : LoadedGame
         Assert.Equal(0, deck.HasCharacterNum);
         Assert.NotSame(deck, User.DeckManager.CurrentDeck.Value);
         Assert.Equal("新しい名", User.DeckManager.CurrentDeck.Value.Name);
+        Assert.Equal(record.JobId, User.UserStatusInfo.DisplayJobId.Value);
         Assert.Equal(User.DeckManager.CurrentDeck.Value.TotalParameter, User.TotalPowor.Value);
     }
 
