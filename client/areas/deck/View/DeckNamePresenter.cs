@@ -27,6 +27,7 @@ public sealed class DeckNamePresenter : SolvanePresenterBase<DeckNamePresenterAr
         }).AddTo(LifetimeDisposables);
         deckNameInputField.OnEndEditAsObservable()
             .SelectMany(text => RenameAsync(args.Deck.Value, text.Trim()))
+            .Where(_ => !deckNameInputField.IsFocused)
             .Subscribe(_ => deckNameInputField.Text = args.Deck.Value.Name)
             .AddTo(LifetimeDisposables);
         deckNameEditButton.SubscribeTap(sceneShared.CanUserInput, deckNameInputField.Select).AddTo(LifetimeDisposables);
