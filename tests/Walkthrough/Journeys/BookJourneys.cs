@@ -39,6 +39,10 @@ internal sealed class BookJourneys : Journeys
         Look("stamped");
         Tap("done");
         See("CharacterBookDetail");
+        Tap("zoom");
+        Wait(1);
+        Escape();
+        Wait(1);
         Tap("otherStage");
         Wait(1);
         Look("evolved");

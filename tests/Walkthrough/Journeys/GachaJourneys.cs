@@ -23,6 +23,10 @@ internal sealed class GachaJourneys : Journeys
         Watch("pickups", 1);
         Hold(pickups.SwipeInput);
         See("GachaCharacterDetail");
+        Tap("zoom");
+        Wait(1);
+        Escape();
+        Wait(1);
         Tap("evolve");
         Read("進化前");
         Reach("GachaCharacterDetail");

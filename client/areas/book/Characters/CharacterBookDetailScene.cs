@@ -36,6 +36,9 @@ public sealed class CharacterBookDetailScene : CharacterDetailBase
             .Do(_ => SpectacleTheater.Current.ReplaceCharacter(detail.CharacterMaster.Value.CharacterId));
     }
 
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
+        detail.CharacterDetailSpectacleTheaterCanvas is { IsFront.Value: true } zoomed ? zoomed.MoveFrontOrBackAsync(false) : base.GlobalBack(backType);
+
     protected override void Fill(Arrival arrival)
     {
         if (arrival == Arrival.Anew)

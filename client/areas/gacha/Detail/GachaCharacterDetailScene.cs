@@ -69,7 +69,8 @@ public sealed class GachaCharacterDetailScene : CharacterDetailBase
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
-        Args.GachaAdditionalResult?.EndAsync() ?? NavigationService.Current.NavigateBackAsync(true).ToUnit();
+        stage.IsFront.Value ? stage.MoveFrontOrBackAsync(false)
+        : Args.GachaAdditionalResult?.EndAsync() ?? NavigationService.Current.NavigateBackAsync(true).ToUnit();
 
     protected override void InitializeCore()
     {
