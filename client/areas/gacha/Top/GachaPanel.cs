@@ -17,6 +17,8 @@ public sealed class GachaPanel(GachaDrawSelectResponse response, GachaPlace gach
 
     public GachaPlace GachaPlace => offer.GachaPlace;
 
+    public bool CostsFriendPoints => offer.CostsFriendPoints;
+
     public GachaButtons Buttons => field ??= new(offer);
 
     public IObservable<Unit> DrawGacha(GachaResponse gacha) => DrawGachaOfPaymentTypeBase.Create(offer, gacha).DrawGacha();

@@ -39,7 +39,7 @@ public sealed class GachaPanelPresenter : SolvanePresenterBase<GachaPanel>
         selection.GachaTopBanner.LoadSpriteAsync().SubscribeToImage(GachaPanelImage, true).AddTo(LifetimeDisposables);
         GachaDetailButton.SubscribeClick(sceneShared.CanUserInput, panel.NavigateToGachaDetail).AddTo(LifetimeDisposables);
         Buttons.Initialize(panel.Buttons, sceneShared);
-        FriendPointPanel.Show(panel.GachaPlace == GachaPlace.FriendTab);
+        FriendPointPanel.Show(panel is { GachaPlace: GachaPlace.FriendTab, CostsFriendPoints: true });
         ApplicationContext.Current.User.UserStatusInfo.FriendPoint.Select(static points => $"{points}").SubscribeToText(FriendPointValue).AddTo(LifetimeDisposables);
     }
 }
