@@ -78,6 +78,7 @@ internal sealed class GrowthJourneys : Journeys
     {
         Open(new CharacterEvolutionSceneArgs());
         See("CharacterEvolution");
+        Tap("need1");
         Tap("stages");
         See("GrowCharacterSelect");
         Tap("Thumbnail", Array.IndexOf(The<CharacterListFramePresenter>().Characters, Hero));
@@ -193,7 +194,7 @@ internal sealed class GrowthJourneys : Journeys
         Read(Term.Character.WarnSelectGrowCharacter.GetTerm());
         Agree();
         Open(new CharacterSkillGrowSceneArgs());
-        Reach("CharacterSkillGrow");
+        See("CharacterSkillGrow");
         Tap(Usable(12));
         Read(Term.Character.WarnSelectGrowCharacter.GetTerm());
         Agree();

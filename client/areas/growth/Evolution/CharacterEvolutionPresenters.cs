@@ -181,6 +181,6 @@ public sealed class CharacterEvolutionMaterialPresenter : SolvanePresenterBase<U
         ExchangeButtonText.Text = need.AccessoryMaterial.CanDeal ? Term.Shared.Get.GetTerm() : Term.Character.DetailLabel.GetTerm();
     }
 
-    private IObservable<Unit> ShowDetail() => NavigationService.Current.NavigateAsync(
-        new AccessoryMaterialDetailSceneArgs(Material!.AccessoryMaterial.AccessoryMaterialId, true, false), keepCurrentScene: true);
+    private IObservable<Unit> ShowDetail() => Material is null ? Observable.ReturnUnit() : NavigationService.Current.NavigateAsync(
+        new AccessoryMaterialDetailSceneArgs(Material.AccessoryMaterial.AccessoryMaterialId, true, false), keepCurrentScene: true);
 }
