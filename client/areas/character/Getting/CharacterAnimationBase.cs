@@ -16,6 +16,7 @@ namespace Solvane.Quorin.Areas.Character.Scripts;
 public abstract class CharacterAnimationBase : TalmetBehaviour
 {
     private const float FadeSeconds = 0.2f;
+    private const float FanfareFadeSeconds = 0.3f;
     private const string Exit = "Exit";
 
     /// <summary>The character is there.</summary>
@@ -23,6 +24,7 @@ public abstract class CharacterAnimationBase : TalmetBehaviour
 
     private readonly Subject<Unit> appeals = new();
     private EffectController? characterEffect;
+    private SolvaneAudioPlayback? fanfare;
 
     [Stored]
     public PanelBase CharacterPanel { get; set; } = null!;
@@ -81,7 +83,7 @@ public abstract class CharacterAnimationBase : TalmetBehaviour
     private IEnumerator Appear(int rank, SceneObject effectRoot, SortingLayer layer, int sortingOrderOffset)
     {
         var isRarest = IsFirstGet() && rank == (int)CharacterRank.SSR;
-        SolvaneAudioPlayer.Jingle.Play(isRarest ? "jingle009" : IsFirstGet() ? "jingle008" : "jingle007");
+        fanfare = SolvaneAudioPlayer.Jingle.Play(isRarest ? "jingle009" : IsFirstGet() ? "jingle008" : "jingle007");
         if (CharacterEffect.Alive() is not { } template)
         {
             yield break;
@@ -116,6 +118,7 @@ public abstract class CharacterAnimationBase : TalmetBehaviour
 
     private IEnumerator DisAppear()
     {
+        fanfare?.Stop(FanfareFadeSeconds);
         if (characterEffect.Alive()?.Animators.FirstOrDefault().Animator is { } animator)
         {
             animator.SetTrigger("Disappear");
