@@ -34,7 +34,7 @@ public sealed class AccessoryRecipeListScene : CrafterSceneBase
     protected override void InitializeCore()
     {
         Browser.Initialize(new(GetAllElements, static (kept, setting) => AccessoryRecipeElement.GetSorted(kept, setting.AccessoryRecipeSortType)), SceneShared);
-        DisplaySwitchButton.OnClickAsObservable().Subscribe(_ => displaySwitch.Value = displaySwitch.Value.Next()).AddTo(LifetimeDisposables);
+        DisplaySwitchButton.SubscribeTap(CanUserInput, () => displaySwitch.Value = displaySwitch.Value.Next()).AddTo(LifetimeDisposables);
         displaySwitch.Subscribe(shown => DisplaySwitchText.Text = (shown == AccessoryRecipeDisplaySwitchType.RequiredMaterials
             ? Term.Accessory.AccessoryRecipeDisplaySwitchToSkillEffect
             : Term.Accessory.AccessoryRecipeDisplaySwitchToMaterial).GetTerm()).AddTo(LifetimeDisposables);
