@@ -132,7 +132,7 @@ internal sealed class ItemShops(Session session, ShopTables tables, GameTables g
             Object = offer.Object,
             Price = (isSale ? offer.SalePrice!.Value : offer.Price) + (rounds * offer.PriceStep),
             BeforPrice = isSale ? offer.Price : null,
-            ToDate = isSale ? today.AddDays(1).ToDateTime(default) : null,
+            ToDate = isSale ? sales.EndOf(offer) : null,
             CanBuyNum = (offer.Limit * (rounds + 1)) - bought,
             IsSaleItem = isSale,
             IsNew = visit?.Level < offer.RequiredLevel && offer.RequiredLevel <= Level,

@@ -3,6 +3,7 @@ using Solvane.Server;
 using Solvane.Service.Api;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics.Shop;
+using Solvane.Share.Responses.Shop;
 
 namespace Server.Tests;
 
@@ -71,6 +72,22 @@ public sealed class ShopTests : ServerTest
         Assert.Equal(800, (await shop.BuyItemAsync(GilShop, Incense, 1).Reply).TotalPrice);
 
         async Task<bool> IsOnSaleAsync() => (await shop.GetShopWithUpdateLogAsync(GilShop).Reply).Items.Single(static item => item.ItemId == Incense).IsSaleItem;
+    }
+
+    [Fact]
+    public async Task A_sale_lasts_until_the_midnight_that_it_names()
+    {
+        var shop = (await JoinAsync()).Service<IShop>();
+        var ends = (await SalesAsync()).ToDictionary(static item => item.ItemId, static item => item.ToDate);
+        Assert.NotEmpty(ends);
+        for (var day = 0; day < 2; day++)
+        {
+            // The big sale's second day, and the first one after it.
+            await PassAsync(TimeSpan.FromDays(1));
+            Assert.Equal(ends.Keys.Where(id => Time.Now.DateTime < ends[id]), (await SalesAsync()).Select(static item => item.ItemId).Intersect(ends.Keys));
+        }
+
+        async Task<IEnumerable<ShopItemResponse>> SalesAsync() => (await shop.GetShopWithUpdateLogAsync(GilShop).Reply).Items.Where(static item => item.IsSaleItem);
     }
 
     [Fact]
