@@ -60,7 +60,7 @@ internal sealed class Expeditions(Store store, Players players, Residents reside
             ? new Reward(ObjectCategory.GatherBoostItem, random.Pick(Array.FindAll(tables.Master.GatherCrystalMasterResponses, static row => !row.Infinity)).Id, 1)
             : default(Reward?);
         possessions.Give(player, treat is { } given ? [given] : []);
-        return (gathering.Grow(player, trip.Place.Value, VisitorExp), treat);
+        return (gathering.Grow(player, trip.Place.Value, VisitorExp, time.ToLocal(trip.Departed)), treat);
     }
 
     public GatherResultResponse Employ(Player host, long visitId, GatherId place)

@@ -13,7 +13,7 @@ internal sealed class Gathering(GameTables tables, TownTables town, Possessions 
     public static readonly TimeSpan Ripening = TimeSpan.FromMinutes(3);
     public static readonly TimeSpan PetTime = TimeSpan.FromMinutes(5);
 
-    public bool IsBoosted => calendar.On("GatherBoost").Any();
+    public bool IsBoosted => IsBoostedAt(calendar.Now);
 
     public static int TotalLevelOf(Player player) => Enum.GetValues<GatherId>().Sum(id => LevelOf(player, id).Level);
 
@@ -91,14 +91,15 @@ internal sealed class Gathering(GameTables tables, TownTables town, Possessions 
                 Material = new() { AccessoryMaterialId = find.MaterialId, Uid = player.Uid, Num = receipt.Given.Sum(static given => given.Count), GetDate = calendar.Now },
             };
         });
-        return new() { GatherId = id, DrawResults = draws, ExpResult = Grow(player, id, finds.Length * ExpPerFind), ReleasedRecipes = [.. released] };
+        return new() { GatherId = id, DrawResults = draws, ExpResult = Grow(player, id, finds.Length * ExpPerFind, calendar.Now), ReleasedRecipes = [.. released] };
     }
 
-    public GatherExpResultResponse Grow(Player player, GatherId id, int exp)
+    /// <param name="earned">A campaign counts if it was on then.</param>
+    public GatherExpResultResponse Grow(Player player, GatherId id, int exp, DateTime earned)
     {
         var place = PlaceOf(player, id);
         var (beforeExp, before) = (place.Exp, PlaceLevel.Of(place.Exp));
-        var after = PlaceLevel.Of(place.Exp += exp * (IsBoosted ? BoostFactor : 1));
+        var after = PlaceLevel.Of(place.Exp += exp * (IsBoostedAt(earned) ? BoostFactor : 1));
         deeds.Reach(player, Deed.GatherLevel, after.Level);
         return new()
         {
@@ -128,4 +129,6 @@ internal sealed class Gathering(GameTables tables, TownTables town, Possessions 
         possessions.Take(player, crystal.Infinity ? [] : [new Reward(ObjectCategory.GatherBoostItem, crystalId, 1)]);
         player.Town.Work = new(id, crystalId, time.GetUtcNow());
     }
+
+    private bool IsBoostedAt(DateTime moment) => calendar.Between("GatherBoost", moment, moment.AddTicks(1)).Any();
 }
