@@ -59,6 +59,7 @@ internal sealed class GatherAnswers(
                 .Where(other => other.Uid != Player.Uid && other.Name.Length > 0 && !Friends.AreEstranged(Player, other))
                 .Select(other => (Host: other, Relation: relations(other.Uid)))
                 .OrderByDescending(static target => target.Relation.HasFlag(PlayerRelationshipFlags.Friend))
+                .ThenByDescending(static target => target.Relation.HasFlag(PlayerRelationshipFlags.Friend) && !target.Host.IsResident)
                 .ThenBy(_ => random.Next())
                 .Take(TargetsOffered)
                 .Select(target => new ExpeditionTargetResponse

@@ -47,6 +47,35 @@ public sealed class TownTests : ServerTest
     }
 
     [Fact]
+    public async Task A_trip_brings_what_was_promised_when_it_began()
+    {
+        var town = (await JoinAsync()).Service<IGather>();
+        Time.Now = new(Time.Now.Date.AddDays(2).AddMinutes(-5), Time.Now.Offset);
+        var target = (await town.GetExpeditionSelectAsync().Reply).ExpeditionTargetResponse[0];
+        Assert.True(target.IsExpUp);
+        await town.DepartureExpeditionAsync(target.User.Uid, "").Reply;
+        await PassAsync(Expeditions.Duration);
+
+        Assert.Equal(Expeditions.VisitorExp * Gathering.BoostFactor, (await town.ReturrnHomeAsync().Reply).ExpResult.IncrementExp);
+        Assert.False((await town.GetExpeditionSelectAsync().Reply).ExpeditionTargetResponse[0].IsExpUp);
+    }
+
+    [Fact]
+    public async Task Real_friends_are_never_missing_among_the_towns_to_visit()
+    {
+        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        await TurnOf(ann, player =>
+        {
+            foreach (var uid in Get<Residents>().Uids.Append(bob.Uid))
+            {
+                Friends.Link(player, Get<Players>().Get(uid));
+            }
+        });
+
+        Assert.Equal(bob.Uid, (await ann.Service<IGather>().GetExpeditionSelectAsync().Reply).ExpeditionTargetResponse[0].User.Uid);
+    }
+
+    [Fact]
     public async Task A_town_takes_a_few_people_at_a_time_before_residents_and_of_newcomers_only_friends()
     {
         var (host, friend, late) = (await JoinAsync(), await JoinAsync(PreparedPlayer.PastTutorial), await JoinAsync(PreparedPlayer.Veteran));
