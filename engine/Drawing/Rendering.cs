@@ -6,9 +6,13 @@ namespace Engine;
 /// <summary>Draws views of everything that has signed up to be seen. Without a surface all of it does nothing.</summary>
 public static class Rendering
 {
+    /// <summary>Seconds that a picture is kept at most, so that no mistake can freeze the game.</summary>
+    private const double LongestKept = 0.5;
+
     private static readonly List<IDrawable> Drawables = [];
     private static readonly DrawList List = new();
     private static readonly Mesh WholeScreen = CreateWholeScreen();
+    private static double keptUntil;
 
     /// <summary>Leaves out frames that nobody looks at, as those of a covered window. Who asks a camera for a texture still gets it.</summary>
     public static bool SkipsScreen { get; set; }
@@ -29,17 +33,28 @@ public static class Rendering
 
     public static void Remove(IDrawable drawable) => Drawables.Remove(drawable);
 
+    /// <summary>Leaves the last picture on the screen while one thing makes room for another, until the result is disposed.</summary>
+    public static IDisposable KeepPicture()
+    {
+        keptUntil = SkipsScreen ? 0 : Time.RealtimeSinceStartup + LongestKept;
+        return Disposable.Create(LetPictureGo);
+    }
+
     /// <summary>Draws every camera, and then what lies over all of them, unless nobody could see it.</summary>
     public static void DrawFrame()
     {
         Pictures.Deliver();
-        if (!SkipsScreen && GraphicsCard.Current is { } card && Surface.Current is { IsSeen: true })
+        if (!SkipsScreen && GraphicsCard.Current is { } card && Surface.Current is { IsSeen: true } surface && Time.RealtimeSinceStartup >= keptUntil)
         {
+            surface.HasNewPicture = true;
             card.ClearAround();
             Camera.RenderAll();
             Draw(View.Overlay);
         }
     }
+
+    /// <summary>Draws the next frame anew, whoever wanted to keep the last one.</summary>
+    internal static void LetPictureGo() => keptUntil = 0;
 
     /// <summary>Draws what a view sees, now.</summary>
     public static void Draw(View view)

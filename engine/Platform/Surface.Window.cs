@@ -62,6 +62,7 @@ public sealed unsafe partial class Surface
         var flags = SDL_GetWindowFlags(window);
         isCovered = (flags & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0;
         Loop.SetPaused((flags & Gone) != 0);
+        Rendering.LetPictureGo();
     }
 
     internal void NoticePlace() => movedAt = Time.RealtimeSinceStartup;

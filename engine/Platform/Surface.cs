@@ -46,6 +46,9 @@ public sealed unsafe partial class Surface : IDisposable
 
     public bool IsWindow { get; }
 
+    /// <summary>Whether anything was drawn since the last frame was shown.</summary>
+    internal bool HasNewPicture { get; set; }
+
     internal EventReader Events { get; }
 
     /// <summary>Opens a window where the player has left the last one, or at first one that fits the desktop. The icon is the path of a drawing among the resources.</summary>
@@ -92,8 +95,9 @@ public sealed unsafe partial class Surface : IDisposable
         card.DeleteForgotten();
         if (IsWindow)
         {
-            if (IsSeen)
+            if (HasNewPicture)
             {
+                HasNewPicture = false;
                 SDL_GL_SwapWindow(window);
             }
         }
@@ -148,6 +152,7 @@ public sealed unsafe partial class Surface : IDisposable
         var scale = Math.Min(width / (float)Screen.Width, height / (float)Screen.Height);
         var (inner, outer) = ((int)MathF.Round(Screen.Width * scale), (int)MathF.Round(Screen.Height * scale));
         card.Screen = new(0, (width - inner) / 2, (height - outer) / 2, inner, outer);
+        Rendering.LetPictureGo();
         if (Screen.PixelScale != scale)
         {
             Screen.PixelScale = scale;

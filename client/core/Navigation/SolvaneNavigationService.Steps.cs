@@ -51,7 +51,7 @@ public partial class SolvaneNavigationService
         return Observable.WhenAll(addScenes.Cast<SolvaneSceneBase>().Select(static scene => scene.ActivateNextFrameAsync()))
             .SelectMany(_ => addScenes.Cast<SolvaneSceneBase>().Select(static scene => scene.InitializeAsync()).Append(Observable.InTurn(LayOut)).Concat().LastAsync())
             .SelectMany(_ => BackgroundSetter.WaitAsync(afterScenes))
-            .SelectMany(_ => HideLoadingDisplay(HideNavigationLoadingTiming.BeforeTransition))
+            .SelectMany(_ => HideLoadingDisplay(HideNavigationLoadingTiming.BeforeTransition, afterScenes))
             .SelectMany(_ => base.OnBeforeTransition(afterScenes, addScenes, removeScenes, options));
     }
 
@@ -62,11 +62,15 @@ public partial class SolvaneNavigationService
         Messages.Forget(scene => CurrentScene.Value?.SceneName != scene && !SceneStack.Any(place => place.Args.SceneName == scene));
         Array.ForEach([.. addScenes.OfType<CampSceneBase>()], static scene => scene.PlayBgm());
         string[] unwanted = [.. removeScenes.OfType<SolvaneSceneBase>().Where(static scene => scene.AutoUnload).Select(static scene => scene.SceneName)];
-        return Observable.WhenAll(afterScenes.Concat(removeScenes).OfType<SolvaneSceneBase>().Where(static scene => scene.IsAlive).Select(scene => scene.OnAfterOperateStack(TypeOf(scene), options)))
+
+        // The former screen has gone and the new one isn't there yet. Below a popup nothing goes, and a loading display moves.
+        var isBetweenScreens = !LoadingDisplay.IsAnySeen && Array.Exists(addScenes, static scene => scene is not IPopup);
+        return Observable.Using(() => isBetweenScreens ? Rendering.KeepPicture() : Disposable.Empty, _ => Observable
+            .WhenAll(afterScenes.Concat(removeScenes).OfType<SolvaneSceneBase>().Where(static scene => scene.IsAlive).Select(scene => scene.OnAfterOperateStack(TypeOf(scene), options)))
             .SelectMany(_ => unwanted.Length > 0 ? UnloadAsync(unwanted) : Observable.ReturnUnit())
             .SelectMany(_ => IsImmediate(options) ? Observable.ReturnUnit() : Observable.TimerFrames(2))
             .SelectMany(_ => base.OnAfterOperateStack(afterScenes, addScenes, removeScenes, options))
-            .Do(_ => HideLoadingDisplay(HideNavigationLoadingTiming.AfterOperate).Subscribe());
+            .Do(_ => HideLoadingDisplay(HideNavigationLoadingTiming.AfterOperate, afterScenes).Subscribe()));
 
         SceneNavigationType TypeOf(SolvaneSceneBase scene) =>
             removeScenes.Contains(scene) ? SceneNavigationType.Removed
@@ -78,7 +82,7 @@ public partial class SolvaneNavigationService
         TalmetSceneBase[] afterScenes, TalmetSceneBase[] addScenes, TalmetSceneBase[] removeScenes, NavigationOptions options)
     {
         CommonCamera.Instance.MainUICamera.enabled = afterScenes.OfType<SolvaneSceneBase>().Any(static scene => scene.UseCommonCamera);
-        var hidden = HideLoadingDisplay(HideNavigationLoadingTiming.AfterTransition);
+        var hidden = HideLoadingDisplay(HideNavigationLoadingTiming.AfterTransition, afterScenes);
         SolvaneSceneBase.HoldUserInput(false);
         return hidden
             .Do(_ =>
@@ -99,7 +103,7 @@ public partial class SolvaneNavigationService
     {
         if (!IsAnyUnderWay)
         {
-            HideLoadingDisplay(HideNavigationLoadingTiming.AfterTransition).Subscribe();
+            HideLoadingDisplay(HideNavigationLoadingTiming.AfterTransition, CurrentScenes.Select(static entry => entry.Scene)).Subscribe();
             SolvaneSceneBase.HoldUserInput(false);
             SolvaneSceneBase.OnNavigation.Value = false;
             CancelReservations();
@@ -178,11 +182,15 @@ public partial class SolvaneNavigationService
             : wanted ?? (args is PopupSceneArgsBase ? LoadingDisplay.GetEmpty() : LoadingDisplay.GetDefault(immediately: false));
     }
 
-    /// <summary>Hides the display if its time has come, and in the end also if the player isn't where it leads.</summary>
-    private IObservable<Unit> HideLoadingDisplay(HideNavigationLoadingTiming timing)
+    /// <summary>
+    /// Hides the display if its time has come, and in the end also if the player isn't where it leads. A navigation that ends late
+    /// leaves that of a newer one.
+    /// </summary>
+    private IObservable<Unit> HideLoadingDisplay(HideNavigationLoadingTiming timing, IEnumerable<TalmetSceneBase> shown)
     {
         var isInVain = timing == HideNavigationLoadingTiming.AfterTransition && !IsAnyUnderWay && !IsAt(coming);
-        if (currentLoadingDisplay is not { } display || (display.HideNavigationLoadingTiming != timing && !isInVain))
+        var isDue = currentLoadingDisplay?.HideNavigationLoadingTiming == timing && shown.Any(scene => scene.SceneName == coming?.Args.SceneName);
+        if (currentLoadingDisplay is not { } display || (!isDue && !isInVain))
         {
             return Observable.ReturnUnit();
         }

@@ -25,6 +25,9 @@ public abstract class LoadingDisplay : IDisposable
     private static readonly Dictionary<string, SceneObject> Loaded = [];
     private static SceneObject? pool;
 
+    /// <summary>Whether a display of any kind is on the screen.</summary>
+    public static bool IsAnySeen => Loaded.Values.Any(static display => display is { IsAlive: true, ActiveSelf: true });
+
     public HideNavigationLoadingTiming HideNavigationLoadingTiming { get; set; }
 
     /// <summary>A small sign that only comes when it takes longer than a second.</summary>

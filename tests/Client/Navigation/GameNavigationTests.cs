@@ -96,6 +96,26 @@ public sealed class GameNavigationTests : GameSceneTest
     }
 
     [Fact]
+    public void A_screen_is_seen_until_the_next_one_is_there()
+    {
+        using var surface = Surface.OpenOffscreen(0.1f);
+        Write("Red", "", more: "<Camera BackgroundColor='#FF0000' Depth='99'/>");
+        Write("Green", "", more: "<Camera BackgroundColor='#00FF00' Depth='99'/>");
+        Begin();
+        Finish(Service.NavigateAsync(new Args("Red")));
+        Play(0.1f);
+
+        var (isOver, seen) = (false, new List<Color32>());
+        Service.NavigateAsync(new Args("Green")).Subscribe(static _ => { }, () => isOver = true);
+        StepUntil(() =>
+        {
+            seen.Add(surface.ReadPixels(out _, out _)[0]);
+            return isOver;
+        });
+        Assert.Equal([new(255, 0, 0), new(0, 255, 0)], seen.Distinct());
+    }
+
+    [Fact]
     public void A_scene_may_keep_the_player()
     {
         Begin("Shop", "Town");
@@ -387,6 +407,33 @@ public sealed class GameNavigationTests : GameSceneTest
         Play(0.05f);
         Service.ShowMessagePopUpAsync("燈會", "今晚不開放").Subscribe();
         Finish(change);
+        Play(0.5f);
+        Assert.False(SceneChangeLoadingDisplay.IsVisible);
+    }
+
+    [Fact]
+    public void A_cover_stays_though_the_entry_of_the_scene_before_ends_late()
+    {
+        Write("Porch", "", nameof(Porch));
+        Begin("Shop");
+        Service.NavigateAsync(new Args("Porch"));
+        StepUntil(static () => Service.CurrentScene.Value is Porch);
+        Play(0.2f);
+        var cover = LoadingDisplay.GetSceneChange();
+        cover.HideNavigationLoadingTiming = HideNavigationLoadingTiming.AfterTransition;
+        Service.NavigateAsync(new Args("Shop") { LoadingDisplay = cover });
+        Play(0.05f);
+        var entry = ((Porch)Service.CurrentScene.Value!).Entry;
+        entry.OnNext(Unit.Default);
+        entry.OnCompleted();
+
+        var isCovered = true;
+        StepUntil(() =>
+        {
+            isCovered &= SceneManager.FindFirst<SceneChangeLoadingDisplayView>() is { IsShow: true };
+            return Service.CurrentScene.Value!.SceneName == "Shop";
+        });
+        Assert.True(isCovered);
         Play(0.5f);
         Assert.False(SceneChangeLoadingDisplay.IsVisible);
     }

@@ -176,3 +176,15 @@ public sealed class PicturePage : SolvanePageSceneBase
     {
     }
 }
+
+/// <summary>Its entry lasts until it is told to end.</summary>
+public sealed class Porch : SolvaneSceneBase
+{
+    public AsyncSubject<Unit> Entry { get; } = new();
+
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).SelectMany(_ => Entry);
+
+    protected override void InitializeCore()
+    {
+    }
+}

@@ -47,6 +47,30 @@ public class CameraTests : IDisposable
     }
 
     [Fact]
+    public void A_kept_picture_goes_when_it_is_let_go_or_has_stayed_too_long()
+    {
+        using var surface = Surface.OpenOffscreen(0.1f);
+        var camera = Add<Camera>("camera", default);
+        Assert.Equal(Canvas.Red, Look(Canvas.Red));
+        var kept = Rendering.KeepPicture();
+        Assert.Equal(Canvas.Red, Look(Canvas.Green));
+        kept.Dispose();
+        Assert.Equal(Canvas.Green, Look(Canvas.Green));
+
+        Rendering.KeepPicture();
+        Assert.Equal(Canvas.Green, Look(Canvas.Blue));
+        Enumerable.Repeat(0.1f, 10).ToList().ForEach(Loop.Step);
+        Assert.Equal(Canvas.Blue, Look(Canvas.Blue));
+
+        Color32 Look(Color32 background)
+        {
+            camera.BackgroundColor = background;
+            Loop.Step(0.01f);
+            return surface.ReadPixels(out _, out _)[0];
+        }
+    }
+
+    [Fact]
     public void A_sprite_stands_on_its_pivot_and_turns_over_it()
     {
         var renderer = Show("sprite", 0, Canvas.Red);
