@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Features.Render;
+using Solvane.Quorin.Features.Spectacle.Theater;
 using Solvane.Quorin.Features.UI;
 using Talmet.Quorin.Triggers;
 
@@ -116,8 +117,11 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
     {
         var roots = Array.ConvertAll(UISystems, static system => system.RootElement?.SceneObject
             ?? throw new InvalidOperationException($"There is no element in '{system.SceneObject.Path}'."));
-        var background = GetComponentInChildren<BackgroundSetter>(true);
-        background?.enabled = false;
+
+        // The scenery and the stage are still the present screen's.
+        Behaviour[] claims = [.. GetComponentsInChildren<BackgroundSetter>(true), .. GetComponentsInChildren<SpectacleScreen>(true)];
+        claims = Array.FindAll(claims, static claim => claim.enabled);
+        Array.ForEach(claims, static claim => claim.enabled = false);
 
         // A colour would cover the screen that is still there.
         var cameras = Array.FindAll(GetComponentsInChildren<Camera>(true), static camera => camera.ClearFlags == ClearFlags.SolidColor);
@@ -128,7 +132,7 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
         {
             Hide();
             Array.ForEach(roots, static root => root.Alive()?.SetActive(true));
-            background.Alive()?.enabled = true;
+            Array.ForEach(claims, static claim => claim.Alive()?.enabled = true);
             foreach (var camera in cameras.Where(static camera => camera.Alive()?.ClearFlags == ClearFlags.Depth))
             {
                 camera.ClearFlags = ClearFlags.SolidColor;
@@ -150,6 +154,17 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
         {
             store().Subscribe(static _ => { }, static error => Logger.Exception(error));
         }
+    }
+
+    /// <summary>
+    /// Waits for something before the entry's animation begins. Meanwhile nobody sees the scene, which would stand there, vanish and then
+    /// come in.
+    /// </summary>
+    protected IObservable<Unit> OutOfSight(IObservable<Unit> wait)
+    {
+        var canvases = Array.FindAll(Canvases, static canvas => canvas.enabled);
+        Array.ForEach(canvases, static canvas => canvas.enabled = false);
+        return wait.Ensure(() => Array.ForEach(canvases, static canvas => canvas.Alive()?.enabled = true));
     }
 
     /// <summary>Builds and binds, once: buttons, lists, subscriptions.</summary>

@@ -36,7 +36,7 @@ public sealed class CharacterDetailScene : CharacterDetailBase
         RawArg as CharacterDetailSceneArgs ?? new(ApplicationContext.Current.User.CharacterList.All.First().CharacterGroupId);
 
     /// <summary>Others may have used the stage meanwhile.</summary>
-    public override IObservable<Unit> Enter(NavigationOptions options) => detail.ResetAsync().SelectMany(_ => base.Enter(options));
+    public override IObservable<Unit> Enter(NavigationOptions options) => OutOfSight(detail.ResetAsync()).SelectMany(_ => base.Enter(options));
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
         detail.CharacterDetailSpectacleTheaterCanvas is { IsFront.Value: true } zoomed ? zoomed.MoveFrontOrBackAsync(false)

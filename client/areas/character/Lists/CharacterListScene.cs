@@ -22,7 +22,7 @@ public sealed class CharacterListScene : CampSceneBase
 
     public override IObservable<Unit> OnCompletedLoadLevel() => base.OnCompletedLoadLevel().SelectMany(_ => CharacterStage.SetBackgroundAsync(this, "item_chara_bg"));
 
-    public override IObservable<Unit> Enter(NavigationOptions options) => ScreenPresenter.SetFirst().SelectMany(_ => base.Enter(options));
+    public override IObservable<Unit> Enter(NavigationOptions options) => OutOfSight(ScreenPresenter.SetFirst()).SelectMany(_ => base.Enter(options));
 
     public override IObservable<Unit> OnLeave(NavigationOptions options)
     {

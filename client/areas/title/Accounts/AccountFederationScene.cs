@@ -15,7 +15,8 @@ public sealed class AccountFederationScene : SolvanePopupSceneBase<AccountOperet
     [Stored]
     public AccountFederationScenePresenter AccountFederationPresenter { get; set; } = null!;
 
-    public override IObservable<Unit> Enter(NavigationOptions options) => AccountFederationPresenter.LoadWebViewAsync(((AccountFederationSceneArgs)RawArg!).AuthProvider).SelectMany(_ => base.Enter(options));
+    public override IObservable<Unit> Enter(NavigationOptions options) =>
+        OutOfSight(AccountFederationPresenter.LoadWebViewAsync(((AccountFederationSceneArgs)RawArg!).AuthProvider)).SelectMany(_ => base.Enter(options));
 
     protected override IObservable<Unit> CancelDefault() => AccountFederationPresenter.Close(AccountOperetaionStatus.FederationCancelled);
 

@@ -118,6 +118,7 @@ public sealed class SpectacleCharacter(int characterId, bool withEffect, bool wi
 
     public void Dispose()
     {
+        Hide();
         EngineObject.Destroy(SkeletonObject.Alive()?.SceneObject);
         SkeletonObject = null;
         StopSoundEffect();
