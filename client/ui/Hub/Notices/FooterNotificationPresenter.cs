@@ -68,8 +68,11 @@ public sealed class FooterNotificationPresenter : SolvanePresenterBase<Footer>
                 .SelectMany(_ => sceneShared.TriggerBroker.Publish(NotificationContentSwapShow));
         }
 
+        // The layout has a frame before the animation begins.
+        var veil = this.GetOrAddComponent<CanvasGroup>();
+        veil.Alpha = 0;
         Area.Visibility.Value = Visibility.Visible;
-        return UpdateContentAsync(presenter, notification).SelectMany(_ => sceneShared.TriggerBroker.Publish(NotificationShow));
+        return UpdateContentAsync(presenter, notification).Do(_ => veil.Alpha = 1).SelectMany(_ => sceneShared.TriggerBroker.Publish(NotificationShow));
     }
 
     /// <summary>Ends when the new words have their place.</summary>
