@@ -38,6 +38,9 @@ public sealed class SkeletonRenderer : MeshRenderer
         get
         {
             UpdateMesh();
+
+            // Whoever measures the figure may still change it before it is drawn.
+            builtIn = -1;
             var bounds = default(Bounds);
             for (var i = 0; i < layerCount; i++)
             {
