@@ -2,9 +2,10 @@ namespace Talmet.Quorin.Extensions;
 
 public static class SceneObjectExtensions
 {
-    /// <summary>Takes the object out of its parent at once, and destroys it at the end of the frame.</summary>
+    /// <summary>Takes the object out of its parent and out of sight at once, and destroys it at the end of the frame.</summary>
     public static void DestroyDetached(this SceneObject sceneObject)
     {
+        sceneObject.SetActive(false);
         sceneObject.Transform.SetParent(null);
         EngineObject.Destroy(sceneObject);
     }
