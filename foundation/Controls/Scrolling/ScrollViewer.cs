@@ -159,26 +159,17 @@ public class ScrollViewer : UIElement
         }
     }
 
-    /// <summary>Automatic bars come and go with what there is to scroll.</summary>
-    protected override void OnLateUpdate()
-    {
-        if (shownBars != (ShouldHorizontalScrollBarVisible, ShouldVerticalScrollBarVisible))
-        {
-            InvalidateMeasure();
-        }
-    }
-
+    /// <summary>Automatic bars come and go with what there is to scroll, which is only known when the content is measured.</summary>
     protected override Size MeasureOverride(Size constraint, MeasureContext context)
     {
-        shownBars = (ShouldHorizontalScrollBarVisible, ShouldVerticalScrollBarVisible);
-        HorizontalScrollBar.Measure(shownBars.Horizontal ? constraint : Size.Zero, context);
-        VerticalScrollBar.Measure(shownBars.Vertical ? constraint : Size.Zero, context);
-        var height = shownBars.Horizontal && !ScrollBarsOnContentHost ? HorizontalScrollBar.DesiredSize.Value.Height : 0;
-        var width = shownBars.Vertical && !ScrollBarsOnContentHost ? VerticalScrollBar.DesiredSize.Value.Width : 0;
+        var size = MeasureWithBars(constraint, context);
+        if (shownBars != (ShouldHorizontalScrollBarVisible, ShouldVerticalScrollBarVisible))
+        {
+            shownBars = (ShouldHorizontalScrollBarVisible, ShouldVerticalScrollBarVisible);
+            size = MeasureWithBars(constraint, context);
+        }
 
-        ContentHost.Measure(new(Math.Max(0, constraint.Width - width), Math.Max(0, constraint.Height - height)), context);
-        var content = ContentHost.DesiredSize.Value;
-        return new(width + content.Width, height + content.Height);
+        return size;
     }
 
     protected override Size ArrangeOverride(Size arrangeSize, ArrangeContext context)
@@ -206,6 +197,23 @@ public class ScrollViewer : UIElement
 
     private static bool IsBarNeeded(ScrollBarVisibility visibility, ScrollBarElement bar) =>
         visibility == ScrollBarVisibility.Visible || (visibility == ScrollBarVisibility.Auto && bar.Source.Size < 0.99f);
+
+    /// <summary>Lets each bar's handle tell how much of the content can be seen.</summary>
+    private Size MeasureWithBars(Size constraint, MeasureContext context)
+    {
+        HorizontalScrollBar.Measure(shownBars.Horizontal ? constraint : Size.Zero, context);
+        VerticalScrollBar.Measure(shownBars.Vertical ? constraint : Size.Zero, context);
+        var height = shownBars.Horizontal && !ScrollBarsOnContentHost ? HorizontalScrollBar.DesiredSize.Value.Height : 0;
+        var width = shownBars.Vertical && !ScrollBarsOnContentHost ? VerticalScrollBar.DesiredSize.Value.Width : 0;
+
+        var room = new Size(Math.Max(0, constraint.Width - width), Math.Max(0, constraint.Height - height));
+        ContentHost.Measure(room, context);
+        var content = ContentHost.DesiredSize.Value;
+        var whole = ContentHost.UnclippedDesiredSize ?? content;
+        HorizontalScrollBar.Source.Size = whole.Width > room.Width ? room.Width / whole.Width : 1;
+        VerticalScrollBar.Source.Size = whole.Height > room.Height ? room.Height / whole.Height : 1;
+        return new(width + content.Width, height + content.Height);
+    }
 
     private ScrollContentHost CreateHost()
     {

@@ -111,13 +111,14 @@ public class ScrollViewerTests : LayoutTest
     {
         viewer.VerticalScrollBarVisibility.Value = ScrollBarVisibility.Auto;
         Step();
-        Step();
         Assert.Equal(16, Place(viewer.VerticalScrollBar).Width);
-        content.Wanted = new(200, 100);
-        content.InvalidateMeasure();
-        Step();
-        Step();
-        Assert.Equal(0, Place(viewer.VerticalScrollBar).Width);
+        foreach (var (height, bar) in new[] { (100, 0), (1000, 16), (100, 0) })
+        {
+            content.Wanted = new(200, height);
+            content.InvalidateMeasure();
+            Step();
+            Assert.Equal(bar, Place(viewer.VerticalScrollBar).Width);
+        }
     }
 
     [Fact]
