@@ -158,6 +158,7 @@ public sealed class MoviePlayback : IDisposable
         }
         else if (Status == MovieStatus.Playing && Current.Frame is >= 0 and var frame)
         {
+            camera.enabled = true;
             FrameInfo = new(pastFrames + frame, frame, Movie.FrameRate, 1);
             if (Current.IsOver)
             {
@@ -196,12 +197,13 @@ public sealed class MoviePlayback : IDisposable
         Film(Current);
     }
 
+    /// <summary>The last picture stays until everybody stands where the first frame wants them.</summary>
     private void Film(Movie movie)
     {
+        camera.enabled = false;
         camera.TargetTexture = camera.TargetTexture.Alive() ?? new((int)movie.Size.X, (int)movie.Size.Y);
         camera.OrthographicSize = movie.Size.Y / PixelsPerUnit / 2;
         camera.BackgroundColor = movie.BackgroundColor;
-        camera.enabled = true;
     }
 
     private void BuildRoom()
