@@ -79,8 +79,11 @@ public class HelpPopupScene : SolvanePopupSceneBase<bool>
         way.AddTo(LifetimeDisposables);
     }
 
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => WebViewPresenter.View.FetchAsync(WebViewUrlType.Help.ToUrl(Args.ArticleId));
+
     protected override void Fill(Arrival arrival)
     {
+        WebViewPresenter.View.ShowFetched();
         if (arrival == Arrival.Anew)
         {
             page.ObservableEventTrigger = Args.EventTrigger ?? new();

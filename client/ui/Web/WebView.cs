@@ -5,6 +5,9 @@ namespace Solvane.Quorin.Features.WebPages;
 /// <summary>Shows pages of the game's servers with the game's own texts, pictures and buttons.</summary>
 public class WebView : ScriptComponent
 {
+    /// <summary>Seconds that a screen waits with its entry for a page.</summary>
+    private const double LongestWait = 0.5;
+
     /// <summary>What each kind of block is copied from: a text, a picture or a button.</summary>
     private static readonly Dictionary<WebBlockKind, string> templates = Enum.GetValues<WebBlockKind>().ToDictionary(static kind => kind, static kind => $"Prefabs/Web/{kind}");
 
@@ -14,6 +17,7 @@ public class WebView : ScriptComponent
     private readonly Subject<WebMessage> received = new();
     private Uri? address;
     private IReadOnlyDictionary<string, string>? headers;
+    private (string Url, IReadOnlyList<WebBlock> Page)? fetched;
 
     [Stored]
     public PanelBase Page { get; set; } = null!;
@@ -26,6 +30,28 @@ public class WebView : ScriptComponent
 
     public IObservable<WebMessage> ReceivedMessageAsObservable() => received;
 
+    /// <summary>Fetches a page that is to be loaded soon. Whether it comes in time or not, and why, is no matter before it is loaded.</summary>
+    public IObservable<Unit> FetchAsync(string url)
+    {
+        fetched = null;
+        return Web.GetText(url).Select(WebPage.Read)
+            .TakeUntil(Observable.Timer(LongestWait))
+            .Catch(static (Exception _) => Observable.Empty<IReadOnlyList<WebBlock>>())
+            .Do(page => fetched = (url, page))
+            .ToUnit()
+            .DefaultIfEmpty();
+    }
+
+    /// <summary>Shows the page that was fetched, if it has come, so that it has its place before the screen is seen.</summary>
+    public void ShowFetched()
+    {
+        if (fetched is { Page: var page })
+        {
+            Fill(page);
+            Show();
+        }
+    }
+
     /// <summary>A page that comes replaces the present one. It is not seen before it is shown.</summary>
     /// <param name="headers">Sent with each request to the page's server.</param>
     public void Load(string url, IReadOnlyDictionary<string, string>? headers = null)
@@ -34,6 +60,13 @@ public class WebView : ScriptComponent
         if (!Uri.TryCreate(url, UriKind.Absolute, out address) || (address.Scheme != Uri.UriSchemeHttp && address.Scheme != Uri.UriSchemeHttps))
         {
             loadCompleted.OnNext($"'{url}' is no address of a page.");
+            return;
+        }
+
+        if (fetched?.Url == url)
+        {
+            fetched = null;
+            loadCompleted.OnNext(null);
             return;
         }
 

@@ -62,8 +62,11 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
         eventTrigger.Subscribe(way => way.Subscribe().AddTo(LifetimeDisposables)).AddTo(LifetimeDisposables);
     }
 
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => WebViewPresenter.View.FetchAsync(UrlOf(arrival == Arrival.Anew ? Args.News : news));
+
     protected override void Fill(Arrival arrival)
     {
+        WebViewPresenter.View.ShowFetched();
         if (arrival == Arrival.Anew)
         {
             news = Args.News;
@@ -80,8 +83,9 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
 
     protected override IObservable<Unit> CancelDefault() => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default);
 
-    private IObservable<Unit> OpenArticle() =>
-        WebViewPresenter.Enter(WebViewUrlType.News.ToUrl(news.NewsId, news.GotReward));
+    private static string UrlOf(Scripts.News news) => WebViewUrlType.News.ToUrl(news.NewsId, news.GotReward);
+
+    private IObservable<Unit> OpenArticle() => WebViewPresenter.Enter(UrlOf(news));
 
     private IObservable<Unit> ShareAsync() => NavigationService.Current.NavigateAsync(new NewsShareSceneArgs(news));
 
