@@ -70,7 +70,8 @@ public sealed class HomeSpectacles : ScriptComponent
     {
         SpectacleTheater.SetCameraParameters(Camera, new(0, 0, 1, 1), default, withRenderTexture: false, depth: 0, fieldOfView: 60);
         Clear();
-        (isInitialized, this.characterIds, this.selectedCharacterIndex) = (false, characterIds, selectedCharacterIndex);
+        Dismiss();
+        (this.characterIds, this.selectedCharacterIndex) = (characterIds, selectedCharacterIndex);
         var work = rebuilding = new CompositeDisposable().AddTo(this);
         if (characterIds.Length == 0)
         {
@@ -151,18 +152,12 @@ public sealed class HomeSpectacles : ScriptComponent
         }
     }
 
-    /// <summary>Everybody leaves, also those who are still on their way.</summary>
+    /// <summary>Nobody speaks, changes places or comes any more. Who stands there leaves with the screen.</summary>
     public void Clear()
     {
         rebuilding.Dispose();
         appealing.Disposable = null;
-        foreach (var character in spectaclesByCharacterId.Values)
-        {
-            character.Dispose();
-        }
-
-        spectaclesByCharacterId.Clear();
-        Camera.enabled = false;
+        isInitialized = false;
         CharacterVoicePlayer.Stop();
     }
 
@@ -194,6 +189,8 @@ public sealed class HomeSpectacles : ScriptComponent
         Arrange();
     }
 
+    protected override void OnDisabled() => Dismiss();
+
     protected override void OnDestroyed() => Clear();
 
     private SpectacleCharacter? Chosen => spectaclesByCharacterId.GetValueOrDefault(characterIds.ElementAtOrDefault(selectedCharacterIndex.Value));
@@ -204,6 +201,17 @@ public sealed class HomeSpectacles : ScriptComponent
         { Title.Length: > 0 } master => $"{master.Title} {master.Name}",
         var master => master.Name,
     };
+
+    private void Dismiss()
+    {
+        foreach (var character in spectaclesByCharacterId.Values)
+        {
+            character.Dispose();
+        }
+
+        spectaclesByCharacterId.Clear();
+        Camera.enabled = false;
+    }
 
     private void Initialize(IReadOnlyReactiveProperty<Vector2?> deltaPoint)
     {
