@@ -9,6 +9,9 @@ namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 /// <summary>Shows who the player is and what they have.</summary>
 public sealed class HeaderPresenter : HeaderPresenterBase<Header>
 {
+    /// <summary>A new portrait takes the place of the old one when it is there.</summary>
+    private readonly AvatarIconLocalCache portraits = new();
+
     [Stored]
     public UserNamePresenter UserNamePresenter { get; set; } = null!;
 
@@ -47,8 +50,11 @@ public sealed class HeaderPresenter : HeaderPresenterBase<Header>
         UserNamePresenter.Initialize(user.UserStatusInfo.NameAndRole, sceneShared);
         OnlineStatusPresenter.Initialize(user, sceneShared);
         user.UserStatusInfo.DisplayJobId.CombineLatest(user.UserInfo.AvatarInfo, static (jobId, looks) => new AvatarIconParameter(jobId, looks))
+            .Select(parameter => portraits.GetOrCreateAsync(parameter, null).OrNothing().DefaultIfEmpty().Select(_ => parameter))
+            .Switch()
             .Subscribe(parameter => AvatarIconParameter.Value = parameter)
             .AddTo(LifetimeDisposables);
+        AvatarFaceIcon.AvatarIconCache = portraits.AddTo(LifetimeDisposables);
         AvatarFaceIcon.Initialize(AvatarIconParameter, sceneShared);
         ShowAmount(user.UserJewel.TotalJewel, JewelText, JewelCanvas, GilCanvas);
         user.TotalPowor.SubscribeToText(PoworText, static power => $"戰鬥力 {power}").AddTo(LifetimeDisposables);
