@@ -149,7 +149,7 @@ public sealed class BattleResultCharacterPresenter : ScriptComponent
     [Stored]
     public ImageElement SkillCategoryIcon { get; set; } = null!;
 
-    /// <summary>There only while the gauge fills.</summary>
+    /// <summary>There only while the gauges fill.</summary>
     [Stored]
     public UIElement GaugeBase { get; set; } = null!;
 
@@ -176,7 +176,7 @@ public sealed class BattleResultCharacterPresenter : ScriptComponent
     public IObservable<Unit> PlayGaugeAnimationAsync()
     {
         GaugeBase.ShowInPlace(gauge is not null);
-        return gauge?.StartAnimation(Observable.ReturnUnit().Do(static _ => SolvaneAudioPlayer.SE.PlayMultiplePlaybackProhibition("SE_0307", 1, 0.05f))).Do(_ => GaugeBase.ShowInPlace(false))
+        return gauge?.StartAnimation(Observable.ReturnUnit().Do(static _ => SolvaneAudioPlayer.SE.PlayMultiplePlaybackProhibition("SE_0307", 1, 0.05f)))
             ?? Observable.ReturnUnit();
     }
 
