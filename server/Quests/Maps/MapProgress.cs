@@ -57,7 +57,7 @@ internal sealed class MapProgress(MapTables tables, GameTables game, QuestBook b
 
     public bool MarkRead(Player player, int triggerId) => player.Section<MapState>().DueArticles.Remove(triggerId);
 
-    /// <summary>What is new on a map is told once. Only a harder difficulty is told until the player says that they know.</summary>
+    /// <summary>What is new on a map is told once. A new area is told until the player has been there, a harder difficulty until they say that they know.</summary>
     public MainQuestAreaMapUnseenEffectResponse TakeUnseen(Player player, MapKey map)
     {
         var state = player.Section<MapState>();
@@ -76,7 +76,7 @@ internal sealed class MapProgress(MapTables tables, GameTables game, QuestBook b
         };
         quests.ForEach(static quest => quest.IsUnseen = false);
         state.UnseenTreasures.RemoveAll(spot => spot.Map == map);
-        state.News.RemoveAll(news => news.Map.Difficulty == QuestDifficulty.Normal && (news.EarnedIn == map.AreaId || news.Map == map));
+        state.News.RemoveAll(news => news.Map.Difficulty == QuestDifficulty.Normal && news.Map == map);
         return unseen;
     }
 

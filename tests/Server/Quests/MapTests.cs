@@ -13,6 +13,7 @@ public class MapTests : ServerTest
 {
     private const int World = 101;
     private const int TeaHill = 10101;
+    private const int NextArea = 10102;
 
     [Fact]
     public async Task A_new_player_has_only_the_first_story_and_hears_of_it_once()
@@ -47,12 +48,14 @@ public class MapTests : ServerTest
     }
 
     [Fact]
-    public async Task The_next_area_is_told_once_and_a_harder_one_until_the_player_knows()
+    public async Task The_next_area_is_told_until_the_player_has_been_there_and_a_harder_one_until_they_know()
     {
         var ann = await JoinAsync(PreparedPlayer.New);
         await ClearAsync(ann, 101010603, Normal);
 
-        Assert.Equal([(10102, Normal), (TeaHill, Hard)], await OtherAreasAsync());
+        Assert.Equal([(NextArea, Normal), (TeaHill, Hard)], await OtherAreasAsync());
+        Assert.Equal([(NextArea, Normal), (TeaHill, Hard)], await OtherAreasAsync());
+        await UnseenAsync(ann, NextArea);
         Assert.Equal([(TeaHill, Hard)], await OtherAreasAsync());
         await ann.Service<IQuest>().MarkAsSeenAreaMapUnlockAsync(World, TeaHill, Hard).Reply;
         Assert.Empty(await OtherAreasAsync());
@@ -111,8 +114,8 @@ public class MapTests : ServerTest
         Assert.Equal(isComplete ? -1 : 1, (await quiz.GetUserQuizStatusAsync().Reply).CurrentQuizId);
     }
 
-    private static async Task<MainQuestAreaMapUnseenEffectResponse> UnseenAsync(GameClient client) =>
-        await client.Service<IQuest>().GetAllUnseenUnlockedEffectsAndMarkAsSeenAsync(World, TeaHill, Normal).Reply;
+    private static async Task<MainQuestAreaMapUnseenEffectResponse> UnseenAsync(GameClient client, int area = TeaHill) =>
+        await client.Service<IQuest>().GetAllUnseenUnlockedEffectsAndMarkAsSeenAsync(World, area, Normal).Reply;
 
     private static async Task<QuestApStatus> CheckAsync(GameClient client, int questId) =>
         (await client.Service<IQuest>().CheckApAndRegisterQuestBattleExecutingAsync(client.Player!.Uid, questId, Normal, QuestStartType.New, null, null).Reply).Status;

@@ -111,6 +111,12 @@ internal sealed class MapJourneys : Journeys
         Read("第1章「困難」開放了！");
         Tap("ok");
         Reach("HelpPopup");
+
+        // Whoever closes the game here is led on when they come back.
+        Restart();
+        ComeHome();
+        Tap("quest");
+        Reach("HelpPopup");
         Escape();
         Until(static () => All<QuestWorldMapScene>().Length > 0);
         Film("world", 4, 0.8f);
