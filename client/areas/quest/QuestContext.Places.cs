@@ -7,10 +7,17 @@ namespace Solvane.Quorin.Areas.Quest.Scripts;
 // Where the player is on the maps: the place that the device remembers, as far as it is open to them.
 public sealed partial class QuestContext
 {
-    /// <summary>Opens the area map where the player left it.</summary>
+    /// <summary>Opens the area map where the player left it. A device that doesn't know begins in the furthest area.</summary>
     public static IObservable<Unit> NavigateQuestAsync(QuestAreaMapCalledFrom calledFrom, ChatRoomId? joiningChatRoomId = null)
     {
-        var place = ApplicationContext.Current.User.QuestContext.GetUserLastPlaceRecord();
+        var progress = ApplicationContext.Current.User.QuestContext;
+        if (QuestUserPlaceRecord.UserLastPlace is null)
+        {
+            var (worldId, areaId) = progress.areas.Values.Where(static area => area.IsUnlocked).Max(static area => (area.WorldId, area.AreaId));
+            progress.SaveUserCurrentPlace(worldId, areaId);
+        }
+
+        var place = progress.GetUserLastPlaceRecord();
         return NavigationService.Current.PreloadAsync([new QuestCampSceneArgs()]).SelectMany(_ => NavigationService.Current.NavigateAsync(
             new QuestAreaMapSceneArgs(place.WorldId!.Value, place.AreaId!.Value, place.Difficulty!.Value, calledFrom, null, []) { QuestJoiningRoomId = joiningChatRoomId },
             SceneStackOperation.Clear));

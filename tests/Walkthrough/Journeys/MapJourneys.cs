@@ -230,6 +230,14 @@ internal sealed class MapJourneys : Journeys
         Reach("HomeMain");
     }
 
+    [Journey]
+    public void Another_computer_leads_into_the_latest_chapter()
+    {
+        Preferences.Delete(QuestUserPlaceRecord.QuestUserPlaceRecordEntityKey);
+        GoToMap();
+        Assert.Equal(10103, User.QuestContext.GetUserLastPlaceRecord().AreaId);
+    }
+
     [Journey(Traveller.Beginner)]
     public void A_hard_mission_shows_a_secret_way()
     {
