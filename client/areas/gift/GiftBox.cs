@@ -86,7 +86,7 @@ public sealed class GiftBox
     public IObservable<GiftOpenResultResponse> OpenGift(GiftResponse gift)
     {
         LastSelectItem = SolvaneObjectBase.Create(gift.Object);
-        return client.Gift.OpenGiftAsync(gift.UserGiftId, CurrentPage).Do(Apply);
+        return TakeIn(client.Gift.OpenGiftAsync(gift.UserGiftId, CurrentPage));
     }
 
     /// <summary>Opens all gifts of the page.</summary>
@@ -94,8 +94,11 @@ public sealed class GiftBox
     {
         var gifts = CurrentPageGifts;
         LastSelectItem = gifts is [var only] ? SolvaneObjectBase.Create(only.Object) : null;
-        return client.Gift.BulkOpenGiftAsync([.. gifts.Select(static gift => gift.UserGiftId)], CurrentPage).Do(Apply);
+        return TakeIn(client.Gift.BulkOpenGiftAsync([.. gifts.Select(static gift => gift.UserGiftId)], CurrentPage));
     }
+
+    /// <summary>What comes out is the player's, even if they have left the screen by then.</summary>
+    private IObservable<GiftOpenResultResponse> TakeIn(IObservable<GiftOpenResultResponse> opening) => opening.Do(Apply).PublishLast().AutoConnect();
 
     private void Apply(GiftOpenResultResponse result)
     {

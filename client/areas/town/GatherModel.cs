@@ -104,10 +104,11 @@ public sealed class GatherModel
         UnselectedReturnExpeditionWithResults = response.UnselectedReturnExpeditionWithResult ?? [];
     }
 
+    /// <summary>Gives the recipes that the finds have opened.</summary>
     /// <param name="showNew">Marks a find whose material the player didn't have.</param>
-    public IObservable<Unit> Gathering(GatherId gatherId, long[] stockIds, Action<long> showNew) => !Tutorial.IsGatherTutorialEnd
-        ? Observable.ReturnUnit()
-        : new SolvaneClient().Gather.GatheringAsync(gatherId, stockIds).SelectMany(reply =>
+    public IObservable<int[]> Gathering(GatherId gatherId, long[] stockIds, Action<long> showNew) => !Tutorial.IsGatherTutorialEnd
+        ? Observable.Return<int[]>([])
+        : new SolvaneClient().Gather.GatheringAsync(gatherId, stockIds).Select(reply =>
         {
             var recipes = Take(reply.Results);
             foreach (var draw in reply.Results.SelectMany(static result => result.DrawResults).Where(static draw => draw.IsNew))
@@ -116,7 +117,7 @@ public sealed class GatherModel
             }
 
             DataRefresh(reply);
-            return Announce(recipes, hasWait: false);
+            return recipes;
         });
 
     public IObservable<Unit> BeginCharacterHelp(GatherId gatherId, int crystalId) =>

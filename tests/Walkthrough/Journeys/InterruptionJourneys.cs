@@ -1,10 +1,11 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.MyTown.Presenters;
 using Solvane.Quorin.Core.Scene;
 using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
 
-/// <summary>Messages don't wait until the player has come to rest.</summary>
+/// <summary>Messages don't wait until the player has come to rest, nor players until the server has answered.</summary>
 internal sealed class InterruptionJourneys : Journeys
 {
     private const int Rounds = 50;
@@ -63,6 +64,41 @@ internal sealed class InterruptionJourneys : Journeys
                     break;
             }
         }
+    }
+
+    [Journey]
+    public void What_the_server_hands_over_comes_in_after_the_player_has_left()
+    {
+        TapFooter("menu");
+        Reach("Menu");
+        Tap("gift");
+        Reach("GiftBox");
+        LeaveBeforeAnswer("BulkOpenGift", static () => Tap("openAll"));
+
+        TapFooter("town");
+        Reach("MyTownTop");
+        LeaveBeforeAnswer("Gathering", static () => Array.ForEach(All<GatheringItemPresenter>(), Tap));
+        TapFooter("town");
+        Reach("MyTownTop");
+        Assert.Empty(All<GatheringItemPresenter>());
+    }
+
+    private void LeaveBeforeAnswer(string call, Action cause)
+    {
+        var answer = new TaskCompletionSource();
+        Mishaps.Omen = next =>
+        {
+            if (next == call)
+            {
+                answer.Task.Wait();
+            }
+        };
+        cause();
+        TapFooter("home");
+        Reach("HomeMain");
+        answer.SetResult();
+        Wait(2);
+        CompareWithServer();
     }
 
     /// <summary>Screens without the footer leave nothing to tap.</summary>

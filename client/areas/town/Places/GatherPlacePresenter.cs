@@ -111,8 +111,9 @@ public sealed class GatherPlacePresenter : SolvanePresenterBase<GatherPresenter>
         long[] ids = [.. batch];
         batch.Clear();
         town.Enqueue(
-            () => town.Model.Value.Gathering(GatherId, ids, id => items.GetValueOrDefault(id)?.DisplayNewEffect()),
-            () => Array.ForEach(ids, id => items.GetValueOrDefault(id)?.PutBack()));
+            () => town.Model.Value.Gathering(GatherId, ids, id => items.GetValueOrDefault(id).Alive()?.DisplayNewEffect())
+                .SelectMany(recipes => GatherModel.Announce(recipes, hasWait: false).TakeUntilDestroyed(this).DefaultIfEmpty()),
+            () => Array.ForEach(ids, id => items.GetValueOrDefault(id).Alive()?.PutBack()));
     }
 
     private void ShowPlace(GatherPlaceResponse place)

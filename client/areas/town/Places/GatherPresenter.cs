@@ -45,7 +45,9 @@ public sealed class GatherPresenter : SolvanePresenterBase<Unit>
 
     public override void Initialize(Unit argument, SceneSharedParameters sceneShared)
     {
-        requests.Concat().Subscribe().AddTo(LifetimeDisposables);
+        // What was picked last still goes out after the player has left.
+        requests.Concat().Subscribe();
+        Disposable.Create(requests.OnCompleted).AddTo(LifetimeDisposables);
         Array.ForEach(gatherPlaces, place => place.Initialize(this, sceneShared));
         UseGatherHelpCaracterPresenter.Initialize(this, sceneShared);
         expeditionVisitor.Initialize(this, sceneShared);
