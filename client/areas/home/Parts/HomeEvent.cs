@@ -44,6 +44,7 @@ public sealed class HomeEvent
     private static bool IsAnythingLeft() =>
         !EventAndTicketQuestGroupCache.EventQuestGroupsByEventQuestType[EventQuestType.MaterialGathering].Any()
         || EventAndTicketQuestGroupCache.EventQuestAll
+            .Where(static quest => quest.IsUnlocked)
             .SelectMany(static quest => quest.Master.UnlockedQuests)
             .Any(static quest => quest.ChallengableRestCount > 0);
 }
