@@ -4,7 +4,7 @@ using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 
-/// <summary>The home button glows while the player can fight in the colosseum.</summary>
+/// <summary>The home button glows while the player can fight in the colosseum for one of the day's rewards.</summary>
 public sealed class FooterHomeButtonPresenter : FooterButtonPresenter
 {
     private readonly ReactiveProperty<bool> isColosseumBattleOpen = new(false);
@@ -19,12 +19,14 @@ public sealed class FooterHomeButtonPresenter : FooterButtonPresenter
     public override void Initialize(FooterButton button, SceneSharedParameters sceneShared)
     {
         base.Initialize(button, sceneShared);
-        Observable.Interval(1).Subscribe(_ => isColosseumBattleOpen.Value = CanFight()).AddTo(LifetimeDisposables);
+        Observable.Interval(1).Subscribe(_ => isColosseumBattleOpen.Value = CanWinReward()).AddTo(LifetimeDisposables);
         ShowWhile(isColosseumBattleOpen, button.IsHighlighted, ColosseumEffect, ColosseumEActiveEffect);
     }
 
-    private static bool CanFight() =>
+    private static bool CanWinReward() =>
         ApplicationContext.Current.ColosseumInfo?.ColosseumRankingBattle is
             { EventStatus: ColosseumRankingBattleEventStatus.Held, IsRankingBattleTutorialEnd: true } battle
-        && battle.CanMatchingTime(SystemClock.Now) is not null;
+        && battle.CanMatchingTime(SystemClock.Now) is not null
+        && battle.DailyBattleInfo is { } daily
+        && Array.Exists(daily.Rewards, step => step.RequireWinNum > daily.WinCount);
 }

@@ -52,7 +52,7 @@ public sealed class HomeColosseumPresenter : SolvanePresenterBase<HomeColosseum>
             (BaseImage.Sprite, FrameImage.Sprite) = battle is null ? (BaseSpriteClose, FrameSpriteClose) : (BaseSpriteOpen, FrameSpriteOpen);
             EventDateText.Show(battle is not null);
             EventDateText.Text = battle is null ? "" : $"{battle.ToDate.To月日(withWeekday: true)}為止";
-            MatchingTag.Show(battle is { IsMatchingTime: true });
+            MatchingTag.Show(battle is { IsMatchingTime: true } && battle.DailyRewardGetCount < battle.DailyRewardMaxCount);
         }).AddTo(LifetimeDisposables);
     }
 }
