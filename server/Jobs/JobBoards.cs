@@ -28,6 +28,8 @@ internal sealed class JobBoards(GameTables tables, JobTables jobs, Possessions p
     public bool CanLight(Player player, BoardNode target) => target.IsForSale && player.Jobs.Contains(target.Master.JobId)
         && PathTo(player, target) is { Length: > 0 } path && !IsSealed(player, path) && CostOf(path) <= PointsOf(player);
 
+    public bool CanLightAny(Player player) => jobs.Boards.Values.Any(board => Array.Exists(board, node => CanLight(player, node)));
+
     public JobMasterLevel MasterLevelOf(Player player, int jobId) =>
         !Array.Exists(Of(jobId), node => node.IsTerminal && IsLit(player, node)) ? JobMasterLevel.NotMastered
         : Array.Exists(Of(jobId), node => node.IsForSale && !IsLit(player, node)) ? JobMasterLevel.Mastered

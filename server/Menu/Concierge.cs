@@ -8,7 +8,7 @@ namespace Solvane.Server;
 /// <summary>Suggests the first thing that is worth doing and that the player hasn't followed her to today.</summary>
 internal sealed class Concierge(
     Session session, ConciergeTables tables, LimitedMissions missions, Deeds deeds, Fortunes fortunes, Calendar calendar, Hooks hooks, QuizSeries quizzes, NewsBoard news, TalkRooms rooms,
-    Guilds guilds, Tournaments tournaments) : IAnswers<IConcierge>
+    Guilds guilds, Tournaments tournaments, JobBoards boards) : IAnswers<IConcierge>
 {
     private Dictionary<ConciergeRecommendAction, DateOnly> Followed => session.Player.Section<ConciergeLog>().Followed;
 
@@ -48,7 +48,8 @@ internal sealed class Concierge(
         _ when Followed.GetValueOrDefault(action) >= calendar.Today => false,
         ConciergeRecommendAction.Gift => session.Player.GiftBox.Gifts.Any(static gift => gift.Opened is null),
         ConciergeRecommendAction.FriendRequest => session.Player.Circle.AskedBy.Count > 0,
-        ConciergeRecommendAction.NewMessage => rooms.ListedFor(session.Uid).Any(room => room.Type == ChatRoomType.Peer && room.MessageCount > room.MemberOf(session.Uid)!.ReadCount),
+        ConciergeRecommendAction.NewMessage => rooms.ListedFor(session.Uid).Any(room =>
+            room.Type == ChatRoomType.Peer && room.MessageCount > room.MemberOf(session.Uid)!.ReadCount && room.Uids.Intersect(session.Player.Circle.Friends).Any()),
         ConciergeRecommendAction.GuildBattleNow => guilds.Of(session.Uid) is { } guild && tournaments.Of(guild.Id) is { } tournament
             && tournament.Opening <= calendar.Now && tournament.Of(guild.Id)?.FighterOf(session.Uid) is not null,
         ConciergeRecommendAction.GuildBattleBefore => guilds.Of(session.Uid) is { } guild && tournaments.NextStartOf(guild)?.Date == calendar.Now.Date,
@@ -57,7 +58,7 @@ internal sealed class Concierge(
         ConciergeRecommendAction.DailyMission => missions.Of(session.Player).Any(static mission => mission is { LimitedMissionType: LimitedMissionType.Daily, Status: MissionStatus.NotAchieved }),
         ConciergeRecommendAction.GatherItem => deeds.Count(session.Player, Deed.Gather, DeedSpan.Today) == 0,
         ConciergeRecommendAction.ChatOmikuji => fortunes.CanDraw(session.Player),
-        ConciergeRecommendAction.JobBoard => deeds.Count(session.Player, Deed.ActivateJobNode, DeedSpan.ThisWeek) == 0,
+        ConciergeRecommendAction.JobBoard => deeds.Count(session.Player, Deed.ActivateJobNode, DeedSpan.ThisWeek) == 0 && boards.CanLightAny(session.Player),
         ConciergeRecommendAction.CharacterBookReward => hooks.Fill(session.Player, new BookTopResponse()).BookCharaCount > 0,
         ConciergeRecommendAction.AccessoryBookReward => hooks.Fill(session.Player, new BookTopResponse()).BookAccessoryCount > 0,
         ConciergeRecommendAction.Quiz => quizzes.NextOf(session.Player) is not null,
