@@ -3,7 +3,7 @@ using Solvane.Share.Responses.Mission;
 namespace Solvane.Server;
 
 /// <summary>The missions of the day and of the week. Each pays into the gift box the moment it is done.</summary>
-internal sealed class LimitedMissions(MissionTables tables, Deeds deeds, GiftBoxes gifts, Calendar calendar) : IHears<DeedDone>
+internal sealed class LimitedMissions(MissionTables tables, Deeds deeds, GiftBoxes gifts, CharacterRecords characters, Calendar calendar) : IHears<DeedDone>
 {
     public void Hear(DeedDone happening)
     {
@@ -18,7 +18,7 @@ internal sealed class LimitedMissions(MissionTables tables, Deeds deeds, GiftBox
 
     public LimitedMissionResponse[] Of(Player player) =>
     [
-        .. tables.LimitedMission.Select(row => new LimitedMissionResponse
+        .. tables.LimitedMission.Where(row => IsPaid(player, row) || CanBeDone(player, row)).Select(row => new LimitedMissionResponse
         {
             LimitedMissionType = row.Type,
             FromDate = BeginningOf(row).ToDateTime(default),
@@ -39,6 +39,10 @@ internal sealed class LimitedMissions(MissionTables tables, Deeds deeds, GiftBox
             IsImportant = row.IsImportant,
         }),
     ];
+
+    /// <summary>Nobody can grow beyond the highest level.</summary>
+    private bool CanBeDone(Player player, LimitedMissionRow row) => row.Deed != Deed.GrowCharacter
+        || player.Characters.Exists(character => characters.IsKnown(character) && character.Exp < characters.MaxExpOf(character));
 
     private static bool IsDaily(LimitedMissionRow row) => row.Type == LimitedMissionType.Daily;
 

@@ -46,6 +46,20 @@ public sealed class MissionTests : ServerTest
     }
 
     [Fact]
+    public async Task Whoever_has_nobody_left_to_raise_is_not_asked_to()
+    {
+        var ann = await JoinAsync();
+        Assert.Equal(2, await CountAsync(1));
+        Assert.Equal(1, await CountAsync(0));
+
+        Task<int> CountAsync(int missing) => TurnOf(ann, player =>
+        {
+            player.Characters.ForEach(character => character.Exp = Get<CharacterRecords>().MaxExpOf(character) - missing);
+            return Get<LimitedMissions>().Of(player).Count(static mission => mission.ConductingWire is ConductingWire.CharacterGrow or ConductingWire.MyTownTop);
+        });
+    }
+
+    [Fact]
     public async Task A_daily_mission_sends_one_gift_a_day()
     {
         var ann = await JoinAsync(PreparedPlayer.PastTutorial);
