@@ -24,7 +24,6 @@ internal sealed class Trader(Session session, TownTables town, Possessions posse
             Item = offer.Item.ToRecord(),
             HasNum = Held(offer.Item),
             CanBuyNum = LeftOf(offer),
-            IsNew = offer.Limit > 0 && LeftOf(offer) == offer.Limit,
             MaterialSet = [.. offer.Materials.Select((material, index) => new ExchangeMaterialResponse
             {
                 Order = index, Material = (material with { Count = Held(material) }).ToRecord(), RequireNum = material.Count,
