@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Config;
 using Talmet.Quorin.Components.Imprex;
@@ -82,7 +83,11 @@ public sealed class SystemSettingScene : CampSceneBase
         Bind(GuildBattleNotificationEnable, SystemSettings.GuildBattleNotificationEnable, static isOn => SystemSettings.GuildBattleNotificationEnable = isOn);
         Bind(BazaarNotificationEnable, SystemSettings.BazaarNotificationEnable, static isOn => SystemSettings.BazaarNotificationEnable = isOn);
         Bind(NewsNotificationEnable, SystemSettings.NewsNotificationEnable, static isOn => SystemSettings.NewsNotificationEnable = isOn);
-        Bind(TalkFriendOnlyEnable, SystemSettings.TalkFriendOnlyEnable, static isOn => SystemSettings.TalkFriendOnlyEnable = isOn);
+        Bind(TalkFriendOnlyEnable, SystemSettings.TalkFriendOnlyEnable, static isOn =>
+        {
+            SystemSettings.TalkFriendOnlyEnable = isOn;
+            ChatContext.Instance.OnUpdateUnreadCount.OnNext(Unit.Default);
+        });
         Bind(PresentFriendOnlyEnable, SystemSettings.PresentFriendOnlyEnable, static isOn => SystemSettings.PresentFriendOnlyEnable = isOn);
         Bind(IsPowerSaving, SystemSettings.IsPowerSaving, static isOn => SystemSettings.IsPowerSaving = isOn);
         VibrationRow.Show(DeviceServices.Vibrate is not null);
