@@ -22,7 +22,7 @@ public static class TutorialDeckSelect
         list.Lesson.Tell(new("職責變更", $"每個職責都有{list.DeckList.Count}個牌組，\n\n※其中一個便是推薦牌組", VerticalAlignment.Center), list.RoleTab),
         ChangeRole(list),
         list.Mark(OwnDeckId),
-        list.Lesson.AskFor(() => list.DeckList[RecommendedDeckId], new("職責變更", "復原成原先的推薦牌組", VerticalAlignment.Bottom)),
+        list.Lesson.AskFor(() => list.DeckList[RecommendedDeckId].SelectButton, new("職責變更", "復原成原先的推薦牌組", VerticalAlignment.Bottom)),
         list.Mark(RecommendedDeckId),
         Do(static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default).Subscribe()),
     ];
@@ -34,14 +34,14 @@ public static class TutorialDeckSelect
 
     public static IObservable<Unit>[] BackFromReccomend(TutorialDeckSelectScene list) =>
     [
-        list.Lesson.AskFor(() => list.DeckList[RecommendedDeckId]),
+        list.Lesson.AskFor(() => list.DeckList[RecommendedDeckId].SelectButton),
         list.Mark(RecommendedDeckId),
         GoTo(static () => new CrafterTopSceneArgs(false), SceneStackOperation.Clear),
     ];
 
     private static IObservable<Unit>[] PickOwnDeck(TutorialDeckSelectScene list, TutorialMessageBoxSceneArgs request, TutorialMessageBoxSceneArgs praise) =>
     [
-        list.Lesson.AskFor(() => list.DeckList[OwnDeckId], request),
+        list.Lesson.AskFor(() => list.DeckList[OwnDeckId].SelectButton, request),
         list.Mark(OwnDeckId),
         list.Lesson.Tell(praise, () => list.DeckList[OwnDeckId]),
         Do(static () => NavigationService.Current.NavigateBackAsync(Unit.Default).Subscribe()),
