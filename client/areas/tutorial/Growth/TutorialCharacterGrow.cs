@@ -53,7 +53,11 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
 
     private IObservable<Unit>[] Choose() =>
     [
-        Do(() => LendMaterials()),
+        Do(() =>
+        {
+            LendMaterials();
+            scene.UsableElemEmptyInfoText.Show(false);
+        }),
         Do(static () => UserTutorialModel.AddMainTutorialStatusHistory(MainTutorialDetailStatus.CharacterGrow)),
         lesson.AskFor(() => scene.StatusPresenter.StatusTapArea, Say("選擇剛剛獲得的角色吧", VerticalAlignment.Bottom)),
         Do(static () => GrowCharacterSelectScene.OpenAsync(CharacterGrowCategory.Normal, null).Subscribe()),
