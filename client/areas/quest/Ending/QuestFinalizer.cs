@@ -148,7 +148,7 @@ public sealed partial class QuestFinalizer
         Preferences.Delete(QuestIdKey);
         Preferences.Delete(DifficultyKey);
         return FindGroup(questId, difficulty) is { } group && User.QuestContext.GetUserQuestStatus(questId, difficulty).State > QuestState.Lock
-            ? Navigation.NavigateAsync(new QuestAreaMapSceneArgs(group.WorldId, group.AreaId, difficulty, QuestAreaMapCalledFrom.QuestFinalizer, group.GroupId, [])).Select(static _ => true)
+            ? Navigation.NavigateAsync(new QuestAreaMapSceneArgs(group.WorldId, group.AreaId, difficulty, QuestAreaMapCalledFrom.QuestFinalizer, group.GroupId, []), SceneStackOperation.Clear).Select(static _ => true)
             : Observable.Return(false);
     }
 
