@@ -65,9 +65,9 @@ public sealed class CommonQuestSelections
         };
         Banners.Refill(banners.Where(banner => isReleased && banner.HasAnyTickets && (!banner.IsUnlocked || banner.QuestList.Any())));
         EmptyText.Value = Chapters.Count + Banners.Count > 0 ? ""
+            : !isReleased ? tab == QuestGenre.Main ? "走完主線第1章，\n就能組隊出任務。" : "走完主線第1章，\n活動任務就會開放。"
             : tab == QuestGenre.Main ? "這個難度沒有可以組隊的任務。"
-            : isReleased ? "這裡還沒有可以組隊的任務。"
-            : "走完主線第1章，\n活動任務就會開放。";
+            : "這裡還沒有可以組隊的任務。";
     }
 
     /// <param name="section">None goes back to the chapters.</param>
