@@ -43,8 +43,6 @@ public sealed class EventQuestSelectionScene : QuestSceneBase<EventQuestSelectio
 
     public override bool UseDefaultTransitionAnimation => false;
 
-    public override bool CanGlobalBackIfEmptySceneStack => true;
-
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
         CanGlobalBackCore() ? Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear) : Observable.ReturnUnit();
 
