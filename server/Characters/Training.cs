@@ -17,11 +17,17 @@ internal sealed class Training(GameTables tables, CharacterRecords characters, D
     public long RoomOf(OwnedCharacter character) => Math.Max(characters.MaxExpOf(character) - character.Exp, 0);
 
     /// <summary>What goes beyond the highest level is lost.</summary>
-    public void Feed(Player player, OwnedCharacter character, long exp)
+    public void Teach(Player player, OwnedCharacter character, long exp)
     {
         character.Exp += Math.Min(exp, RoomOf(character));
-        deeds.Report(player, Deed.GrowCharacter);
         deeds.Reach(player, Deed.CharacterLevel, characters.LevelOf(character));
+    }
+
+    /// <summary>The player raises somebody with materials.</summary>
+    public void Feed(Player player, OwnedCharacter character, long exp)
+    {
+        Teach(player, character, exp);
+        deeds.Report(player, Deed.GrowCharacter);
     }
 
     /// <summary>All get the same, and what one can't take goes to the others.</summary>

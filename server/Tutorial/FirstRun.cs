@@ -26,12 +26,17 @@ internal sealed class FirstRun(
     QuestBook quests,
     QuestClears clears,
     Ranks ranks,
+    DeckRecords decks,
+    CharacterRecords characters,
     Training training,
     JobBoards boards,
     Deeds deeds)
 {
     /// <summary>What each of the first quests brings, like any other.</summary>
     public const int JobPoints = 1;
+
+    /// <inheritdoc cref="JobPoints"/>
+    public const int CharacterExp = 20;
 
     private const int MostChests = 4;
 
@@ -82,6 +87,7 @@ internal sealed class FirstRun(
         if (quests.FindBattle(quest) is { Terms: var terms } battle)
         {
             ranks.AddExp(player, terms.PlayerExp);
+            Array.ForEach([.. MembersOf(player)], member => training.Teach(player, member, CharacterExp));
             var chests = ChestsOf(battle, player);
             possessions.Give(player, chests.Select(static chest => chest.Reward).Append(Reward.Gil(terms.Gil)).Append(new(ObjectCategory.JobPoint, 0, JobPoints)));
             cleared.Prizes.AddRange(chests);
@@ -107,6 +113,9 @@ internal sealed class FirstRun(
         .. quest.Drops.Take(MostChests).Select(static drop => Reward.Of(drop.SolvaneObject))
             .Select((reward, index) => index == 0 ? new Prize(reward, QuestBattleRewardCategory.Luck, player.Uid) : new Prize(reward, QuestBattleRewardCategory.Drop)),
     ];
+
+    private IEnumerable<OwnedCharacter> MembersOf(Player player) =>
+        decks.Fielded(player, player.DeckOf(player.Role)).Members.Select(group => characters.FindOfGroup(player, group)).OfType<OwnedCharacter>();
 
     private static OwnedCharacter SummonedBy(Player player) => player.Characters.First(character => character.CharacterId == player.Summons.FirstCharacterId);
 

@@ -139,6 +139,12 @@ internal sealed class TutorialQuests(
         {
             (result.IsFirstClear, result.UserExp, result.Gil, result.JobPoint) = (true, quest.Terms.PlayerExp, quest.Terms.Gil, FirstRun.JobPoints);
             (result.UserExpWithBoost.Point, result.GilWithBoost.Point, result.JobPointWithBoost.Point) = (result.UserExp, result.Gil, result.JobPoint);
+            result.TotalCharacterExp = result.TotalCharacterExpWithBoost.Point = FirstRun.CharacterExp;
+            foreach (var trained in result.UserCharacterExps)
+            {
+                trained.AfterExp = Player.Characters.First(character => character.CharacterId == trained.CharacterId).Exp;
+            }
+
             result.QuestBattleResultFlags |= QuestBattleResultFlags.IsFirstClear;
         }
 

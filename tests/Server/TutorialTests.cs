@@ -104,7 +104,9 @@ public class TutorialTests : ServerTest
                         await player.Service<IQuest>().MarkScenarioAsReadAndUnlockNextsAsync(FirstRun.QuestOf(step)!.Value.Id, fromLobby: false).Reply;
                         break;
                     case >= Battle2 and <= Battle4 when tries > 1:
-                        Assert.Equal(i == 0, (await quests.GetTutorialQuestBattleResultAsync(step == Battle2 ? 2 : 3).Reply).IsFirstClear);
+                        var result = await quests.GetTutorialQuestBattleResultAsync(step == Battle2 ? 2 : 3).Reply;
+                        Assert.Equal((i == 0, i == 0), (result.IsFirstClear, result.TotalCharacterExp > 0));
+                        Assert.All(result.UserCharacterExps, trained => Assert.Equal(result.TotalCharacterExp, trained.AfterExp - trained.BeforExp));
                         break;
                     case FirstGacha when tries > 1:
                         await player.Service<IGacha>().DrawGachaWithCountAsync(Get<FirstRun>().GachaId, GachaPlace.None, 1).Reply;
