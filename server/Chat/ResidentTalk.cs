@@ -13,12 +13,15 @@ internal sealed record JoinTalkGroup(ChatRoomId Room) : IErrand;
 
 internal sealed record AcceptFriend(uint From, uint Resident) : IErrand;
 
-/// <summary>Residents take part in the chat after a moment's thought. They answer people, never each other.</summary>
+/// <summary>Residents take part in the chat after a moment's thought. They answer people, never each other, and keep out where people talk among themselves.</summary>
 internal sealed class ResidentTalk(
     ChatTables tables, TalkRooms rooms, Talk talk, TalkGroups groups, Friends friends, Players players, Residents residents, Store store, Agenda agenda, Random random)
     : IHears<MessagePosted>, IHears<GroupInvited>, IHears<FriendRequested>, IRuns<SayLine>, IRuns<LikeNote>, IRuns<JoinTalkGroup>, IRuns<AcceptFriend>
 {
     private const int MostLikers = 3;
+
+    /// <summary>Who has spoken so lately is still there, and answers for themselves.</summary>
+    private static readonly TimeSpan conversation = 10.Minutes();
 
     private TimeSpan Moment => TimeSpan.FromSeconds(2 + (2 * random.NextDouble()));
 
@@ -45,11 +48,9 @@ internal sealed class ResidentTalk(
 
         switch (line.Type)
         {
-            case ChatMessageType.Text or ChatMessageType.ShareNews:
-                Answer(random.Pick(present), LineOccasion.Answer);
-                break;
-            case ChatMessageType.Stamp:
-                Answer(random.Pick(present), LineOccasion.AnswerStamp);
+            case ChatMessageType.Text or ChatMessageType.ShareNews or ChatMessageType.Stamp when !AreTalking()
+                && Array.FindAll(present, uid => !players.Peek(uid)!.IsAway) is [_, ..] awake:
+                Answer(random.Pick(awake), line.Type == ChatMessageType.Stamp ? LineOccasion.AnswerStamp : LineOccasion.Answer);
                 break;
             case ChatMessageType.Present when PlayersMessage.Read(line.Body) is [var receiver] && present.Contains(receiver.Uid):
                 Answer(receiver.Uid, LineOccasion.Thanks);
@@ -58,6 +59,9 @@ internal sealed class ResidentTalk(
                 Array.ForEach(random.Some(present, MostLikers), uid => agenda.In(Moment, new LikeNote(note.TopicId, uid)));
                 break;
         }
+
+        bool AreTalking() => talk.LinesOf(rooms.Peek(room)!).Any(earlier =>
+            earlier.Uid != speaker.Uid && players.Peek(earlier.Uid) is { IsResident: false } && line.Created - earlier.Created < conversation);
 
         void Answer(uint resident, LineOccasion occasion) => agenda.In(Moment, new SayLine(room, resident, occasion, line.Body));
     }

@@ -262,6 +262,26 @@ public sealed class RoomTests : ChatTest
         Assert.Equal("我什麼都不想聽", (await LogAsync(ann, room))[^1].Body);
     }
 
+    [Fact]
+    public async Task Residents_keep_out_of_a_talk_between_people_and_say_nothing_while_they_are_away()
+    {
+        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        var sleeper = (await TurnOf(ann, _ => Get<Residents>().All.First(static resident => resident.IsAway))).Uid;
+        var (room, alone) = (await GroupAsync(ann, TeaMerchant), ChatRoomId.Peer(ann.Uid, sleeper));
+        await TurnOf(ann, _ => Get<TalkRooms>().AddMembers(room, bob.Uid));
+
+        Assert.Equal((true, false, false), (await IsAnsweredAsync(ann, room), await IsAnsweredAsync(bob, room), await IsAnsweredAsync(ann, room)));
+        await PassAsync(1.Hours());
+        Assert.Equal((true, false), (await IsAnsweredAsync(ann, room), await IsAnsweredAsync(ann, alone)));
+
+        async Task<bool> IsAnsweredAsync(GameClient speaker, ChatRoomId where)
+        {
+            await SayAsync(speaker, where, "今晚去夜市嗎");
+            await PassAsync(10.Seconds());
+            return (await LogAsync(speaker, where))[^1].Uid != speaker.Uid;
+        }
+    }
+
     /// <summary>Those who come into a guild can read what was said there, but it isn't news to them.</summary>
     [Fact]
     public async Task A_guild_of_residents_has_talked_before_and_talks_about_what_it_does()
