@@ -4,7 +4,7 @@ using Solvane.Share.Responses.User;
 namespace Solvane.Server.Battles;
 
 /// <summary>The company of a quest battle: who is welcome in it, and its chat room.</summary>
-internal sealed class BattleTalk(TalkRooms rooms, ResidentTalk residents, Friends friends, UserCards cards) : IHears<QuestBattleEnded>
+internal sealed class BattleTalk(TalkRooms rooms, ResidentTalk residents, Friends friends, UserCards cards, Players players) : IHears<QuestBattleEnded>
 {
     /// <summary>A battle has a hidden room of its own, or none: those who break in become members.</summary>
     public bool IsIn(ChatRoomId room, uint uid) => room == default || (rooms.Peek(room) is { IsHidden: true } own && own.Has(uid));
@@ -19,6 +19,7 @@ internal sealed class BattleTalk(TalkRooms rooms, ResidentTalk residents, Friend
         return field.Quest.IsListed(way)
             && field.SeatOf(player.Uid) is null
             && !battle.KickedUids.Contains(player.Uid)
+            && !Friends.AreEstranged(player, players.Peek(battle.HostUid)!)
             && (battle.ListedAs != QuestStartType.None ? battle.ListedAs == way : way != QuestStartType.FromFriendJoining || AreClose(player, battle.HostUid));
     }
 

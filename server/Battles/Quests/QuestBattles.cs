@@ -67,7 +67,7 @@ internal sealed class QuestBattles(
             Password = room.Password,
             KickedUids = [.. room.Kicked],
             Party = party,
-            Guest = waits ? entrants.AnyResident(quest, resident => party.TrueForAll(other => other.Uid != resident.Uid)) : null,
+            Guest = waits ? entrants.AnyResident(quest, resident => party.TrueForAll(other => other.Uid != resident.Uid) && !Friends.AreEstranged(host, resident)) : null,
             Speed = request.BattleSpeedType == BattleSpeedType.x2 ? BattleSpeedType.x2 : BattleSpeedType.x1,
         };
         var field = Open(battle);

@@ -67,7 +67,7 @@ internal sealed class QuestMatching(
     private QuestField? Host(Player visitor, BattleQuest quest, QuestStartType list, List<LobbyRoomResponse> others)
     {
         var isForFriends = list == QuestStartType.FromFriendJoining;
-        var host = entrants.AnyResident(quest, resident => others.TrueForAll(room => room.HostUid != resident.Uid), resident => isForFriends && talk.AreClose(visitor, resident.Uid));
+        var host = entrants.AnyResident(quest, resident => others.TrueForAll(room => room.HostUid != resident.Uid) && !Friends.AreEstranged(visitor, resident), resident => isForFriends && talk.AreClose(visitor, resident.Uid));
         return host is null ? null : battles.Open(new()
         {
             Id = BattleFields.NewId(),

@@ -202,6 +202,22 @@ public class PartyTests : BattleTest
         Assert.False((await bob.Hub.ReJoinAsync(ann.FieldId).Reply).IsJoinSuccess);
     }
 
+    [Fact]
+    public async Task Who_has_been_blocked_by_the_host_finds_no_way_into_the_battle()
+    {
+        var (ann, bob) = (await ArriveAsync(), await ArriveAsync());
+        await BeginAsync(ann, Open, change: static request => request.AllowBreakIn = true);
+        await UntilAsync(() => ann.IsFighting);
+        Assert.NotEmpty(await ListAsync());
+
+        await ann.Game.Service<IUser>().AddBlackListAsync(bob.Game.Uid).Reply;
+
+        Assert.Empty(await ListAsync());
+        Assert.False((await bob.Hub.JoinAsync(ann.FieldId, Request(bob, QuestStartType.FromAutoJoining)).Reply).IsJoinSuccess);
+
+        async Task<LobbyRoomResponse[]> ListAsync() => await bob.Game.Service<IQuest>().GetAutoMatchingAsync(RoleType.Fighter, Open.Id, Open.Difficulty).Reply;
+    }
+
     [Theory]
     [InlineData(QuestStartType.FromRandomMatching)]
     [InlineData(QuestStartType.FromFriendJoining)]
