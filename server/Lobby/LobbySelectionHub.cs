@@ -13,13 +13,16 @@ internal sealed class LobbySelectionHub(
     {
         var quest = quests.FindBattle(new(questId, difficulty)) ?? throw Refusal.Invalid();
         absences.GiveUpLostSeat(session.Uid);
-        if (quest.Has(BattleQuestFlags.CanCreatableLobby) && fares.IsOpen(session.Player, quest))
+
+        // Where a ticket is needed, residents don't host: they pay none, and their friends would go along for nothing.
+        var mayResidentsHost = fares.IsOpen(session.Player, quest, QuestStartType.FromRandomMatching);
+        if (quest.Has(BattleQuestFlags.CanCreatableLobby) && mayResidentsHost)
         {
             residents.Host(quest, Welcomes);
         }
 
         PartyRoom[] found = [.. rooms.All
-            .Where(room => room.Quest == quest.Key && Welcomes(room) && (string.IsNullOrEmpty(requestPassword) || room.Password == requestPassword))
+            .Where(room => room.Quest == quest.Key && (room.HasPeople || mayResidentsHost) && Welcomes(room) && (string.IsNullOrEmpty(requestPassword) || room.Password == requestPassword))
             .OrderByDescending(room => (
                 room.PlacesFor(quest, requestRole).Length > 0,
                 room.HasPeople && friends.AreClose(session.Player, room.HostUid),

@@ -42,7 +42,10 @@ internal sealed class QuestMatching(
         Offered(player, QuestStartType.FromFriendJoining).Any() ? Listed : 0);
 
     private IEnumerable<BattleQuest> Offered(Player player, QuestStartType list) =>
-        quests.Battles.Where(quest => quest.IsListed(list) && fares.IsOpen(player, quest, list));
+        quests.Battles.Where(quest => quest.IsListed(list) && MayResidentsHost(player, quest));
+
+    /// <summary>Not where a ticket is needed: they pay none, and their friends would go along for nothing.</summary>
+    private bool MayResidentsHost(Player player, BattleQuest quest) => fares.IsOpen(player, quest, QuestStartType.FromRandomMatching);
 
     private LobbyRoomResponse[] Rooms(Player player, RoleType role, QuestStartType list, Func<QuestField, bool> fits)
     {
@@ -61,7 +64,7 @@ internal sealed class QuestMatching(
         bool IsOpen(QuestField field) => field.IsJoinable && fits(field) && field.PlaceFor(role) is not null
             && talk.Welcomes(field, player, list) && fares.IsOpen(player, field.Quest, list)
             && (list != QuestStartType.FromAutoJoining || string.IsNullOrEmpty(field.Battle.Password))
-            && (field.Battle.HasPeople || !engaged.Contains(field.Battle.HostUid));
+            && (field.Battle.HasPeople || (!engaged.Contains(field.Battle.HostUid) && MayResidentsHost(player, field.Quest)));
     }
 
     private QuestField? Host(Player visitor, BattleQuest quest, QuestStartType list, List<LobbyRoomResponse> others)

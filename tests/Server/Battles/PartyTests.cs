@@ -1,5 +1,6 @@
 using System.Reactive.Linq;
 using Solvane.Server;
+using Solvane.Server.Battles;
 using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Hubs;
 using Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
@@ -216,6 +217,41 @@ public class PartyTests : BattleTest
         Assert.False((await bob.Hub.JoinAsync(ann.FieldId, Request(bob, QuestStartType.FromAutoJoining)).Reply).IsJoinSuccess);
 
         async Task<LobbyRoomResponse[]> ListAsync() => await bob.Game.Service<IQuest>().GetAutoMatchingAsync(RoleType.Fighter, Open.Id, Open.Difficulty).Reply;
+    }
+
+    /// <summary>Friends of a host need no ticket, and a resident pays none.</summary>
+    [Fact]
+    public async Task Residents_host_no_battle_that_takes_a_ticket_that_day()
+    {
+        var (ann, palace) = (await ArriveAsync(PreparedPlayer.Veteran), new QuestKey(11001, QuestDifficulty.None));
+        Time.Now += Get<Calendar>().Next(EventQuests.CalendarKind, 10).From - Get<Calendar>().Now;
+        var offered = await ListAsync();
+        for (var tries = 0; tries < 300 && !offered.Contains(palace); tries++)
+        {
+            offered = await ListAnewAsync();
+        }
+
+        await WatchAsync(1);
+        Assert.Contains(palace, await ListAsync());
+        Time.Now += 2.Days();
+        Assert.DoesNotContain(palace, await ListAsync());
+        for (var tries = 0; tries < 100; tries++)
+        {
+            Assert.DoesNotContain(palace, await ListAnewAsync());
+        }
+
+        Task<QuestKey[]> ListAnewAsync()
+        {
+            foreach (var field in Get<BattleFields>().All<QuestField>())
+            {
+                field.Close();
+            }
+
+            return ListAsync();
+        }
+
+        Task<QuestKey[]> ListAsync() => TurnOf(ann.Game, player =>
+            Array.ConvertAll(Get<QuestMatching>().List(player, RoleType.Fighter, QuestStartType.FromFriendJoining), static room => new QuestKey(room.QuestId, room.Difficulty)));
     }
 
     [Theory]

@@ -14,6 +14,8 @@ namespace Server.Tests;
 public sealed class PartyRoomTests : ServerTest
 {
     private const int QuestId = 10103;
+    private const int Palace = 11001;
+    private const int PalaceEvent = 10;
 
     [Fact]
     public async Task A_locked_room_opens_only_to_its_password_and_lists_do_not_tell_it()
@@ -110,6 +112,18 @@ public sealed class PartyRoomTests : ServerTest
         await PassAsync(4.Seconds());
 
         Assert.Contains(await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.Seats.ToArray()), static seat => seat.IsResident);
+    }
+
+    /// <summary>Those who know a host need no ticket, and a resident pays none.</summary>
+    [Fact]
+    public async Task Residents_open_no_room_that_takes_a_ticket_that_day()
+    {
+        var ann = await JoinAsync(PreparedPlayer.Veteran);
+        Time.Now += Get<Calendar>().Next(EventQuests.CalendarKind, PalaceEvent).From - Get<Calendar>().Now;
+        Assert.NotEmpty(await ListAsync(ann, questId: Palace));
+
+        Time.Now += 2.Days();
+        Assert.Empty(await ListAsync(ann, questId: Palace));
     }
 
     [Fact]
@@ -286,7 +300,7 @@ public sealed class PartyRoomTests : ServerTest
 
     [Theory]
     [InlineData(QuestId, LobbyPlayerStatus.Ready)]
-    [InlineData(11001, LobbyPlayerStatus.Preparing)]
+    [InlineData(Palace, LobbyPlayerStatus.Preparing)]
     public async Task A_room_shows_itself_anew_when_a_day_begins_and_asks_again_who_may_have_to_pay_a_ticket_by_now(int questId, LobbyPlayerStatus state)
     {
         var ann = await JoinAsync(PreparedPlayer.Veteran);
@@ -349,9 +363,9 @@ public sealed class PartyRoomTests : ServerTest
         Assert.Equal(Enumerable.Range(10, 20).Select(static count => $"{count}"), await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.Calls.Select(static call => call.Text).ToArray()));
     }
 
-    private static async Task<string[]> ListAsync(GameClient client, int most = 20)
+    private static async Task<string[]> ListAsync(GameClient client, int most = 20, int questId = QuestId)
     {
-        using var list = await Pushes.OpenAsync(client.Service<ILobbySelectionHub>().GetRoomsAsObservable2(QuestId, QuestDifficulty.None, RoleType.Fighter, "", most));
+        using var list = await Pushes.OpenAsync(client.Service<ILobbySelectionHub>().GetRoomsAsObservable2(questId, QuestDifficulty.None, RoleType.Fighter, "", most));
         return [.. (await list.NextAsync()).NotificationGroupList.SelectMany(static group => group.Rooms).Select(static listed => listed.RoomId)];
     }
 
