@@ -60,7 +60,8 @@ internal sealed class LobbyHub(
         }
 
         var quest = records.QuestOf(room);
-        var (free, suitable, wanted) = (room.FreePlaces(quest), room.PlacesFor(quest, deck.Role), (int)request.PlayerPosition - 1);
+        var (free, wanted) = (room.PlacesForPeople(quest), (int)request.PlayerPosition - 1);
+        var suitable = Array.FindAll(free, place => quest.Allows(place, deck.Role));
         var isAnywhere = request.PlayerPosition == PlayerPosition.Any;
         var result = room.SeatOf(player.Uid) is not null ? LobbyJoinResult.AlreadyInThisRoom
             : room.Kicked.Contains(player.Uid) ? LobbyJoinResult.AlreadyKicked
@@ -81,7 +82,13 @@ internal sealed class LobbyHub(
             return new() { ResultCode = result };
         }
 
-        rooms.Seat(room, player, deck, isAnywhere ? suitable[0] : wanted);
+        var taken = isAnywhere ? suitable[0] : wanted;
+        if (room.Seats.Find(seat => seat.Place == taken) is { } resident)
+        {
+            rooms.Leave(room, resident.Uid);
+        }
+
+        rooms.Seat(room, player, deck, taken);
         rooms.Publish(room);
         return new() { Room = records.Of(room) };
     }

@@ -24,7 +24,7 @@ internal sealed class LobbySelectionHub(
         PartyRoom[] found = [.. rooms.All
             .Where(room => room.Quest == quest.Key && (room.HasPeople || mayResidentsHost) && Welcomes(room) && (string.IsNullOrEmpty(requestPassword) || room.Password == requestPassword))
             .OrderByDescending(room => (
-                room.PlacesFor(quest, requestRole).Length > 0,
+                Array.Exists(room.PlacesForPeople(quest), place => quest.Allows(place, requestRole)),
                 room.HasPeople && friends.AreClose(session.Player, room.HostUid),
                 room.Password.Length == 0,
                 room is { HasPeople: true, IsFighting: false },

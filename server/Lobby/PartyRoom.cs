@@ -47,6 +47,10 @@ internal sealed class PartyRoom : IIndexed
     public int[] FreePlaces(BattleQuest quest) =>
         [.. Enumerable.Range(0, BattleQuest.Places).Where(place => QuestParties.FixedAt(quest, place) is null && !Seats.Exists(seat => seat.Place == place))];
 
+    /// <summary>Residents make way for a person, unless they host the room or fight. Places that nobody has to leave come first.</summary>
+    public int[] PlacesForPeople(BattleQuest quest) =>
+        [.. FreePlaces(quest), .. Seats.Where(seat => seat is { IsResident: true, State: not LobbyPlayerStatus.InBattle } && seat.Uid != HostUid).Select(static seat => seat.Place)];
+
     public int[] PlacesFor(BattleQuest quest, RoleType role) => Array.FindAll(FreePlaces(quest), place => quest.Allows(place, role));
 }
 

@@ -27,7 +27,7 @@ internal sealed class PartyRoomRecords(
             Difficulty = room.Quest.Difficulty,
             HostUid = room.HostUid,
             HostingEndPoint = fields.EndPoint,
-            JoinableRoles = [.. room.FreePlaces(quest).Select(place => RolesAt(quest, place))],
+            JoinableRoles = [.. room.PlacesForPeople(quest).Select(place => RolesAt(quest, place))],
             KickedUsers = [.. room.Kicked],
             ChatRoomId = room.ChatRoomId,
             CreateByChatRoom = room.Calls.Exists(static call => call.Position == PlayerPosition.Any),
@@ -46,7 +46,7 @@ internal sealed class PartyRoomRecords(
     public IChatMessageContent ContentOf(PartyRoom room, PartyCall call, bool isClosed)
     {
         var (quest, place) = (QuestOf(room), (int)call.Position - 1);
-        var free = room.FreePlaces(quest);
+        var free = room.PlacesForPeople(quest);
         return call.Position == PlayerPosition.Any
             ? new QuestSetMessageBodyResponse
             {

@@ -145,7 +145,7 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
 
     private void KeepUpCalls(PartyRoom room, bool isClosed)
     {
-        var hasSeat = !isClosed && room.FreePlaces(records.QuestOf(room)).Length > 0;
+        var hasSeat = !isClosed && room.PlacesForPeople(records.QuestOf(room)).Length > 0;
         foreach (var (index, call) in room.Calls.Index().ToArray())
         {
             chats.ListLobby(call.Chat, room.RoomId, hasSeat);

@@ -114,6 +114,30 @@ public sealed class PartyRoomTests : ServerTest
         Assert.Contains(await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.Seats.ToArray()), static seat => seat.IsResident);
     }
 
+    [Fact]
+    public async Task Residents_make_way_for_people()
+    {
+        var host = await JoinAsync(PreparedPlayer.Veteran);
+        var room = await OpenAsync(host, "");
+        for (var moment = 0; moment < 4; moment++)
+        {
+            await PassAsync(4.Seconds());
+        }
+
+        Assert.Equal((1, 2), await CountAsync());
+        var results = new List<LobbyJoinResult>();
+        for (var guest = 0; guest < 4; guest++)
+        {
+            results.Add(await EnterAsync(await JoinAsync(PreparedPlayer.Veteran), room, ""));
+        }
+
+        Assert.Equal([LobbyJoinResult.Success, LobbyJoinResult.Success, LobbyJoinResult.Success, LobbyJoinResult.RoomFull], results);
+        Assert.Equal((4, 0), await CountAsync());
+
+        Task<(int People, int Residents)> CountAsync() =>
+            TurnOf(host, _ => Get<PartyRooms>().Find(room)!.Seats is var seats ? (seats.Count(static seat => !seat.IsResident), seats.Count(static seat => seat.IsResident)) : default);
+    }
+
     /// <summary>Those who know a host need no ticket, and a resident pays none.</summary>
     [Fact]
     public async Task Residents_open_no_room_that_takes_a_ticket_that_day()

@@ -679,7 +679,7 @@ internal sealed class LobbyJourneys : Journeys
     [Journey]
     public void Whoever_comes_too_late_for_the_last_place_stays_on_the_list()
     {
-        using var host = Meet();
+        using GameClient host = Meet(), first = Meet(), second = Meet(), third = Meet();
         var id = OpenRoomFor(host, "只剩一個位子");
         OpenList();
         Read("只剩一個位子");
@@ -689,7 +689,7 @@ internal sealed class LobbyJourneys : Journeys
         {
             var (rooms, players) = (Server.Get<PartyRooms>(), Server.Get<Players>());
             var room = rooms.Find(id)!;
-            foreach (var uid in new uint[] { 9011, 9012, 9013 })
+            foreach (var uid in new[] { first.Uid, second.Uid, third.Uid })
             {
                 var guest = players.Get(uid);
                 rooms.Seat(room, guest, guest.DeckOf(guest.Role), room.FreePlaces(Server.Get<QuestBook>().FindBattle(quest)!)[0]);
