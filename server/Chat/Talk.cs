@@ -4,7 +4,7 @@ using Solvane.Share.Responses.Chat;
 namespace Solvane.Server;
 
 /// <summary>Says things in rooms, and keeps what was said.</summary>
-internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Players players, UserCards cards, Outbox outbox, Hooks hooks, GameTables tables, TimeProvider time)
+internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Players players, Outbox outbox, Hooks hooks, GameTables tables, TimeProvider time)
 {
     public static PlayersMessage Naming(ChatMessageType type, params Player[] players) => new(type, Array.ConvertAll(players, static player => new NamedPlayer(player.Uid, player.Name)));
 
@@ -63,9 +63,9 @@ internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Pl
     public void Recall(ChatRoomId id, Player sender, IChatMessageContent content, TimeSpan ago) =>
         Write(rooms.Take(rooms.PeekAs(sender.Uid, id)), sender.Uid, sender.Name, content, time.GetUtcNow() - ago);
 
-    /// <summary>Some players talk only with those whom they know.</summary>
+    /// <summary>Some players talk only with friends.</summary>
     private bool MayTalk(Player one, Player other) => !Friends.AreEstranged(one, other)
-        && (!(one.Settings.AcceptTalkOnlyFriend || other.Settings.AcceptTalkOnlyFriend) || cards.RelationOf(one, other.Uid) != PlayerRelationshipFlags.None);
+        && (!(one.Settings.AcceptTalkOnlyFriend || other.Settings.AcceptTalkOnlyFriend) || one.Circle.Friends.Contains(other.Uid));
 
     private TalkLine Append(TalkRoom found, uint uid, string name, IChatMessageContent content)
     {

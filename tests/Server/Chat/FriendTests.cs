@@ -108,20 +108,21 @@ public sealed class FriendTests : ChatTest
     }
 
     [Fact]
-    public async Task Whoever_talks_only_with_friends_neither_hears_strangers_nor_calls_to_them()
+    public async Task Whoever_talks_only_with_friends_neither_hears_guild_mates_nor_calls_to_them()
     {
-        var (ann, eve, mate) = (await JoinAsync(), await JoinAsync(), await JoinAsync());
+        var (ann, mate, friend) = (await JoinAsync(), await JoinAsync(), await JoinAsync());
         await TurnOf(ann, player =>
         {
             player.Settings.AcceptTalkOnlyFriend = true;
             Get<Guilds>().Admit(Get<Guilds>().Get(1), player);
             Get<Guilds>().Admit(Get<Guilds>().Get(1), Get<Players>().Get(mate.Uid));
+            Friends.Link(player, Get<Players>().Get(friend.Uid));
         });
-        var (strange, known) = (ChatRoomId.Peer(ann.Uid, eve.Uid), ChatRoomId.Peer(ann.Uid, mate.Uid));
+        var (strange, known) = (ChatRoomId.Peer(ann.Uid, mate.Uid), ChatRoomId.Peer(ann.Uid, friend.Uid));
 
-        Assert.Contains("無法傳送訊息", await RefusalOf(Chat(eve).SubmitTextAsync(strange.X, strange.Y, strange.ChatRoomIdType, "可以組隊嗎？").Reply));
+        Assert.Contains("無法傳送訊息", await RefusalOf(Chat(mate).SubmitTextAsync(strange.X, strange.Y, strange.ChatRoomIdType, "可以組隊嗎？").Reply));
         Assert.Contains("無法傳送訊息", await RefusalOf(Chat(ann).SubmitTextAsync(strange.X, strange.Y, strange.ChatRoomIdType, "你是誰？").Reply));
-        await SayAsync(mate, known, "今晚打嗎？");
+        await SayAsync(friend, known, "今晚打嗎？");
 
         Assert.Equal((0, 1), ((await LogAsync(ann, strange)).Length, (await LogAsync(ann, known)).Length));
     }
