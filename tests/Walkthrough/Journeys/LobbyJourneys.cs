@@ -537,6 +537,44 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
+    public void Whoever_is_handed_the_room_while_asked_whether_to_leave_is_asked_anew()
+    {
+        using var host = Meet();
+        var id = OpenRoomFor(host, "換你帶隊");
+        OpenList();
+        Tap(CardOf("換你帶隊").SelectButton);
+        Reach("LobbyRoom");
+        Tap("quit");
+        Read(Term.Quest.LobbyLeavePopupTitle.GetTerm());
+        Assert.Equal(ChangeHostMemberResult.Success, Await(host.Service<ILobbyHub>().ChangeHostMemberAsync(id, Uid).Reply));
+        Wait(1);
+        Agree();
+        See("OkCancelPopUp");
+        Read(Term.Quest.LobbyBreakUpPopupTitle.GetTerm());
+        Tap("cancel");
+        Reach("LobbyRoom");
+        Assert.Equal(Uid, Room!.HostUid);
+    }
+
+    [Journey]
+    public void Whoever_agrees_to_leave_when_the_party_has_departed_goes_along()
+    {
+        using var host = Meet();
+        var id = OpenRoomFor(host, "出發了");
+        OpenList();
+        Tap(CardOf("出發了").SelectButton);
+        Reach("LobbyRoom");
+        Await(host.Service<ILobbyHub>().ChangeStateAsync(id, LobbyPlayerStatus.Preparing).Reply);
+        Tap("quit");
+        Reach("OkCancelPopUp");
+        Await(Server.TakeTurnAsync(host.Uid, _ => Server.Get<PartyDepartures>().Lead(Server.Get<PartyRooms>().Find(id)!)));
+        Tap("ok");
+        Reach("QuestBattle");
+        ReachWave(1);
+        Assert.NotNull(Room);
+    }
+
+    [Journey]
     public void A_team_is_kept_as_its_player_was_arranging_it_when_the_host_departed()
     {
         using var host = Meet();

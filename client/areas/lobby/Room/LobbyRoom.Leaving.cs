@@ -16,12 +16,18 @@ public sealed partial class LobbyRoom
     public static IObservable<Unit> CleanResourcesOnLeave() => Navigation.UnloadAllAsync().Do(static _ => MemoryCleaning.Clean(MemoryCleaningMethod.All & ~MemoryCleaningMethod.AssetBundle));
 
     /// <summary>Asks first. When the host leaves, the room is broken up.</summary>
-    public IObservable<Unit> LeaveAsync() => IsUpdatingRoom ? Observable.ReturnUnit() : AskAsync(
-        IsHost.Value ? Term.Quest.LobbyBreakUpPopupTitle : Term.Quest.LobbyLeavePopupTitle,
-        Choose(IsHost.Value
-            ? new(Term.Quest.LobbyBreakUpPopupToAreaMapText, Term.Quest.LobbyBreakUpPopupText, Term.Quest.LobbyBreakUpPopupToHomeText)
-            : new(Term.Quest.LobbyLeavePopupToAreaMapText, Term.Quest.LobbyLeavePopupText, Term.Quest.LobbyLeavePopupToHomeText)),
-        () => IsAlive ? GiveUpSeatAsync().Do(_ => LeaveCore()) : Observable.ReturnUnit());
+    public IObservable<Unit> LeaveAsync()
+    {
+        var breaksUp = IsHost.Value;
+        return IsUpdatingRoom ? Observable.ReturnUnit() : AskAsync(
+            breaksUp ? Term.Quest.LobbyBreakUpPopupTitle : Term.Quest.LobbyLeavePopupTitle,
+            Choose(breaksUp
+                ? new(Term.Quest.LobbyBreakUpPopupToAreaMapText, Term.Quest.LobbyBreakUpPopupText, Term.Quest.LobbyBreakUpPopupToHomeText)
+                : new(Term.Quest.LobbyLeavePopupToAreaMapText, Term.Quest.LobbyLeavePopupText, Term.Quest.LobbyLeavePopupToHomeText)),
+            () => !IsAlive || isQuestStart ? Observable.ReturnUnit()
+                : IsHost.Value == breaksUp ? GiveUpSeatAsync().Do(_ => LeaveCore())
+                : LeaveAsync());
+    }
 
     /// <summary>The lesson about rooms ends where its quest was chosen.</summary>
     public IObservable<Unit> LeaveTutorialAsync() => GiveUpSeatAsync().SelectMany(_ => MultiPlayLesson.LeaveAsync(quest.Value));
