@@ -57,8 +57,6 @@ public sealed partial class LobbyRoom
             hasLostBoost = false;
             Run(Navigation.OverlapMessagePopUpAsync(Term.Quest.LobbyBoostResetTitle.GetTerm(), BoostLossText.GetTerm(), null, ignoreIfRepeatedly: true).ToUnit());
         }
-
-        PlayBgm();
     }
 
     private void UpdateOwnFlags(LobbyMember me)

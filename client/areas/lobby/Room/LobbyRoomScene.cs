@@ -161,6 +161,7 @@ public sealed class LobbyRoomScene : CampSceneBase
         ChatPanelPresenter.Initialize(model.GetChatPanelArgs(), SceneShared);
         new CompositeDisposable(
             model.ReceiveNewMessage().Subscribe(),
+            model.OnChangeAsObservable().Where(_ => IsActive).Subscribe(_ => PlayBgm()),
             LeaveOrBreakUpButton.SubscribeClick(CanUserInput, model.LeaveAsync),
             DepartButton.SubscribeClick(CanUserInput, () => model.IsHost.Value ? model.StartBattleAsync() : model.ToggleReadyToDepartAsync()),
             BoostSelectButton.SubscribeClick(CanUserInput, model.NavigateBoostSelectPopup),
