@@ -69,7 +69,8 @@ public sealed partial class ChatPanelPresenter : SolvanePresenterBase<ChatPanelP
         HeaderPresenter.Initialize(args, sceneShared);
         SubmitPanelPresenter.Initialize(Client, sceneShared);
         LineInfoPresenter.Initialize(Client, sceneShared);
-        MessageLogPresenter.MessageViewSelector.NavigateByMessageEnabled = args.NavigateByMessageEnabled;
+        (MessageLogPresenter.MessageViewSelector.NavigateByMessageEnabled, MessageLogPresenter.MessageViewSelector.IsInBattle) =
+            (args.NavigateByMessageEnabled, args.ChatPanelType == ChatPanelType.Lobby);
         MessageLogPresenter.Initialize(args.ChatMessageLog, sceneShared);
         ChatMessageLogNotification.Initialize(args.ChatMessageLogState.ChatMessageNotification, sceneShared);
         BindLook();

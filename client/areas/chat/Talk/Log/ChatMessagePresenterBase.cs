@@ -30,7 +30,7 @@ public abstract class ChatMessagePresenterBase : RecycledRowPresenter<ChatMessag
     /// <summary>Whether the message may lead to another screen.</summary>
     public bool NavigateByMessageEnabled { get; set; } = true;
 
-    /// <summary>Whether the log stands in a battle, which no other battle may end.</summary>
+    /// <summary>Whether the log stands in a battle or in its room, which no other battle may end.</summary>
     public bool IsInBattle { get; set; }
 
     public new ChatMessageEntry Model => base.Model.Entry;
