@@ -44,6 +44,7 @@ public sealed class ChatRoomPanelPresenter : ChatRoomRowPresenterBase
             ChatRoomType.GuildUnion => Term.GuildUnion.GuildUnion.GetTerm(),
             _ => Term.Chat.Group.GetTerm(),
         };
+        model.Name.Subscribe(name => NameText.Show(!string.IsNullOrEmpty(name))).AddTo(ModelDependentDisposables);
         RoomIconImage.ShowWhenLoaded(model.Icon.Select(_ => model.GetIcon(GuildRankIcons)).Switch()).AddTo(ModelDependentDisposables);
         model.Members.ObserveCountChanged(true).Select(static count => $"{count}").SubscribeToText(MemberNumText).AddTo(ModelDependentDisposables);
     }
