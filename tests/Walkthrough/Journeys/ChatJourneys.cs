@@ -160,6 +160,10 @@ internal sealed class ChatJourneys : Journeys
         See("FriendTop");
         Tap("requests");
         See("FriendRequestList");
+        var (waiting, latest) = (All<FriendApprovePanelPresenter>().Count(), Meet());
+        Await(latest.Service<IChat>().SendFriendRequestAsync(Uid));
+        Until(() => All<FriendApprovePanelPresenter>().Count() > waiting);
+        Await(latest.Service<IChat>().CancelRequestAsync(Uid));
         var popular = OnServer(player =>
         {
             // Only people have limits.

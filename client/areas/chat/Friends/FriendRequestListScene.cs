@@ -67,6 +67,7 @@ public sealed class FriendRequestListScene : ChatPageSceneBase
             ListEmptyPanel.SetDescription((isReceived ? Term.Chat.EmptyListApproval : Term.Chat.EmptyListRequesting).GetTerm());
         }).AddTo(LifetimeDisposables);
         TabGroup.SelectedTabIndex.Skip(1).Subscribe(_ => ListPresenter.ScrollViewer.ResetScrollPosition(forceUpdate: true)).AddTo(LifetimeDisposables);
+        Chat.ObserveFriendRequestReceived().Where(_ => IsActive).Select(_ => Reload().OrNothing()).Switch().Subscribe().AddTo(LifetimeDisposables);
         BindClick(AllApproveButton, ApproveAll);
         BindClick(AllRejectButton, () => new SolvaneClient().Chat.RejectAllRequestAsync().SelectMany(result =>
             result is FriendAllRequestResultType.PartlyRejected or FriendAllRequestResultType.AllFailed
