@@ -24,7 +24,7 @@ public sealed class FriendConfirmPopupScene : QuestionPopupSceneBase<FriendConfi
     [Stored]
     public TextElement TargetUserNameText { get; set; } = null!;
 
-    /// <summary>Says that the places for friends are limited.</summary>
+    /// <summary>Says what it costs to part, or else that the places for friends are limited.</summary>
     [Stored]
     public TextElement TextLower { get; set; } = null!;
 
@@ -121,5 +121,6 @@ public sealed class FriendConfirmPopupScene : QuestionPopupSceneBase<FriendConfi
         OkButton.GetComponent<ImprexApplier>()!.SwitchPattern(searchType == FriendSearchType.BreakUp ? ImprexPattern.Tertiary : ImprexPattern.Primary);
         CloseButton.Show(isAnswer);
         TextLower.Show(!isAnswer);
+        TextLower.Text = searchType == FriendSearchType.BreakUp ? "解除後，兩人的好友度會歸零。" : "好友人數達到上限時，無法成為好友。";
     }
 }
