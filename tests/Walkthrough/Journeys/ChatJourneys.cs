@@ -17,6 +17,7 @@ using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
 using System.Reactive;
 using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
 using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
@@ -314,7 +315,7 @@ internal sealed class ChatJourneys : Journeys
         Look("chosen");
         Tap("ok");
         See("CreateGroupPopup");
-        Tap("choose");
+        Tap(Places.Of(All<TextElement>().Single(static text => text.Text == Term.Chat.SelectMember.GetTerm()).SceneObject).Center);
         Reach("AddRoomMember");
         Tap("user", 1);
         Escape();
