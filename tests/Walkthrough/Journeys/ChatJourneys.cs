@@ -553,6 +553,10 @@ internal sealed class ChatJourneys : Journeys
         Tap("share");
         See("NewsShare");
         Tap("friends");
+        Hold("茶行老闆");
+        Reach("UserProfile");
+        Escape();
+        Reach("NewsShare");
         Tap("茶行老闆");
         See("TalkRoom");
         Tap("openNews");

@@ -11,11 +11,14 @@ public sealed class ChatRoomListPresenter : RowListPresenter<ChatRoom, ChatRoomR
     /// <inheritdoc cref="ChatRoomRowPresenterBase.Choose"/>
     public Func<ChatRoom, IObservable<Unit>>? Choose { get; set; }
 
+    /// <inheritdoc cref="ChatRoomRowPresenterBase.ShowsMembers"/>
+    public bool ShowsMembers { get; set; } = true;
+
     protected override SceneObject SelectTemplate(ChatRoom item) => item.RoomId.RoomType == ChatRoomType.Peer ? MemberTemplate.SceneObject : base.SelectTemplate(item);
 
     protected override void Fill(ChatRoomRowPresenterBase row, ChatRoom model)
     {
-        row.Choose = Choose;
+        (row.Choose, row.ShowsMembers) = (Choose, ShowsMembers);
         base.Fill(row, model);
     }
 }

@@ -32,8 +32,11 @@ public abstract class ChatRoomRowPresenterBase : RecycledRowPresenter<ChatRoom>
     [Stored]
     public Sprite FavoriteOff { get; set; } = null!;
 
-    /// <summary>What a tap does in place of opening the room. Holding such a row does nothing.</summary>
+    /// <summary>What a tap does in place of opening the room.</summary>
     public Func<ChatRoom, IObservable<Unit>>? Choose { get; set; }
+
+    /// <summary>Whether holding the row shows who is in the room.</summary>
+    public bool ShowsMembers { get; set; } = true;
 
     /// <summary>How much of the latest message is shown.</summary>
     protected abstract int MessageLength { get; }
@@ -47,7 +50,7 @@ public abstract class ChatRoomRowPresenterBase : RecycledRowPresenter<ChatRoom>
             model.UnreadCount.SubscribeToBadge(BadgePanel, BadgeText),
             ChatContext.Instance.FavoriteRoomIdList.ObserveCountChanged(true).Select(_ => model.IsFavorite ? FavoriteOn : FavoriteOff).SubscribeToImage(FavoriteImage)).AddTo(ModelDependentDisposables);
         Bind(BaseButton, () => Choose?.Invoke(model) ?? ChatContext.Instance.NavigateToTalkRoom(model.RoomId));
-        BindHold(BaseButton, () => Choose is null ? OnLongTapAsync(model) : Observable.ReturnUnit());
+        BindHold(BaseButton, () => ShowsMembers ? OnLongTapAsync(model) : Observable.ReturnUnit());
         Bind(FavoriteButton, () => ToggleFavorite(model));
     }
 

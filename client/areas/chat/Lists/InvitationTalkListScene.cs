@@ -10,6 +10,7 @@ public sealed class InvitationTalkListScene : ChatRoomListSceneBase
     protected override void InitializeCore()
     {
         FilterTabGroup.ChatRoomList.Choose = room => Args.Invite(room.RoomId).SelectMany(_ => Confirm());
+        FilterTabGroup.ChatRoomList.ShowsMembers = false;
         FilterTabGroup.Header = "選擇邀請的聊天室";
         base.InitializeCore();
     }
