@@ -12,12 +12,15 @@ internal sealed class Duels(
 {
     private const int Whole = 10_000;
 
-    /// <summary>The categories of status effects that a season can make stronger.</summary>
-    private static readonly (ColosseumSpecialEffectType Type, int Category)[] ailments =
-    [
-        (ColosseumSpecialEffectType.Confusion, 40010), (ColosseumSpecialEffectType.Paralysis, 40020), (ColosseumSpecialEffectType.Sleep, 40030),
-        (ColosseumSpecialEffectType.Blindness, 40040), (ColosseumSpecialEffectType.Curse, 40050), (ColosseumSpecialEffectType.Poison, 40070),
-    ];
+    /// <summary>The elements that a season can make stronger.</summary>
+    private static readonly Dictionary<ColosseumSpecialEffectType, Elements> elements = new()
+    {
+        [ColosseumSpecialEffectType.Fire] = Elements.Fire,
+        [ColosseumSpecialEffectType.Thunder] = Elements.Thunder,
+        [ColosseumSpecialEffectType.Water] = Elements.Water,
+        [ColosseumSpecialEffectType.Light] = Elements.Light,
+        [ColosseumSpecialEffectType.Dark] = Elements.Dark,
+    };
 
     public void Fill(Player player, ExecutingBattleResponse record) => record.ExecutingColosseumBattle = ExecutingOf(player.Uid)!;
 
@@ -92,6 +95,7 @@ internal sealed class Duels(
         }
 
         var field = new PromotionField(LineupOf(player, isPerson: true, powerLimit: null), rank, enemies, book, random.Next());
+        ApplySeason(field);
         fields.CloseOf<PromotionField>(player.Uid);
         fields.Open(field);
         return field;
@@ -136,6 +140,7 @@ internal sealed class Duels(
             random.Next(),
             keep: progress => fields.TakeTurnAsync(() => Array.ForEach(FightersOf(duel), uid => players.Get(uid).Colosseum.Duel = duel with { Progress = progress })),
             settle: outcomes => fields.TakeTurnAsync(() => Array.ForEach(outcomes, outcome => Settle(duel, outcome))));
+        ApplySeason(field);
         fields.Open(field);
         return field;
 
@@ -152,26 +157,14 @@ internal sealed class Duels(
     {
         var deck = player.ColosseumDeck(role);
         var power = decks.PowerOf(player, deck).TotalPower();
-        var loadout = loadouts.Of(player, deck).Scaled(power > powerLimit ? (int)((long)powerLimit * Whole / power) : Whole);
-        ApplySpecialEffects(loadout);
-        return (loadout, player.Colosseum.StrategyOf(role));
+        return (loadouts.Of(player, deck).Scaled(power > powerLimit ? (int)((long)powerLimit * Whole / power) : Whole), player.Colosseum.StrategyOf(role));
     })]);
 
-    /// <summary>The season's elements and ailments hit everybody harder.</summary>
-    private void ApplySpecialEffects(Loadout loadout)
+    private void ApplySeason(ColosseumField field)
     {
-        var resist = loadout.Status.ElementResist;
-        resist.Fire -= RateOf(ColosseumSpecialEffectType.Fire);
-        resist.Thunder -= RateOf(ColosseumSpecialEffectType.Thunder);
-        resist.Water -= RateOf(ColosseumSpecialEffectType.Water);
-        resist.Light -= RateOf(ColosseumSpecialEffectType.Light);
-        resist.Dark -= RateOf(ColosseumSpecialEffectType.Dark);
-        var resists = loadout.Status.StatusEffectResist.Resists;
-        foreach (var (type, category) in ailments)
+        foreach (var effect in league.SpecialEffects)
         {
-            resists[category] = resists.GetValueOrDefault(category) - RateOf(type);
+            field.Simulation.ElementBonuses[elements[effect.SpecialEffectType]] = effect.ViewRate;
         }
-
-        int RateOf(ColosseumSpecialEffectType type) => Array.Find(league.SpecialEffects, effect => effect.SpecialEffectType == type)?.ViewRate ?? 0;
     }
 }

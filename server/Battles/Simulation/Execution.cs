@@ -190,6 +190,7 @@ internal sealed class Execution(Member executor, Skill skill)
 
         var damage = RateUtil.Multiplication(SkillAmounts.Damage(feature, executor.Power, Simulation.Random), damageRate);
         damage = RateUtil.Multiplication(executor.Effects.OnDealing(damage, skill.Master.Element), Simulation.DamageRate);
+        damage = RateUtil.Multiplication(damage, 10_000 + Simulation.ElementBonuses.GetValueOrDefault(skill.Master.Element));
         damage = RateUtil.Multiplication(damage, resistance < 0 ? WeaknessRate : Math.Max(0, 10_000 - resistance));
         return target.Effects.OnTaking(RateUtil.Multiplication(damage, Math.Max(0, 10_000 - guard)), skill.Master.Element);
     }

@@ -39,6 +39,9 @@ internal sealed class Simulation(BattleBook book, int seed, Arena arena = Arena.
     /// <summary>Multiplies all damage, in basis points.</summary>
     public int DamageRate { get; set; } = 10_000;
 
+    /// <summary>What is added to the damage of some elements, in basis points.</summary>
+    public Dictionary<Elements, int> ElementBonuses { get; } = [];
+
     /// <summary>Is added to the chance of every support skill, in basis points.</summary>
     public int SupportBoost { get; set; }
 

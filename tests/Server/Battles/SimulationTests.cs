@@ -65,13 +65,14 @@ public class SimulationTests : ServerTest
     [InlineData(0, 4005010, 0, 0.8)]
     [InlineData(0, 0, 3011010, 0.7)]
     [InlineData(0, 0, 3012010, 1.2)]
-    public void Resistance_and_status_effects_scale_a_blow(int fireResistance, int onAttacker, int onTarget, double factor)
+    [InlineData(0, 0, 0, 1.1, 1000)]
+    public void Resistance_status_effects_and_a_season_scale_a_blow(int fireResistance, int onAttacker, int onTarget, double factor, int fireBonus = 0)
     {
-        Assert.InRange(Blow(fireResistance, onAttacker, onTarget) / Blow(0, 0, 0), factor - 0.01, factor + 0.01);
+        Assert.InRange(Blow(fireResistance, onAttacker, onTarget, fireBonus) / Blow(0, 0, 0, 0), factor - 0.01, factor + 0.01);
 
-        double Blow(int resistance, int own, int other)
+        double Blow(int resistance, int own, int other, int bonus)
         {
-            var simulation = new Simulation(Get<BattleBook>(), seed: 1);
+            var simulation = new Simulation(Get<BattleBook>(), seed: 1) { ElementBonuses = { [Elements.Fire] = bonus } };
             var (ann, bob) = (Figure(simulation, BattleFieldSide.A, [FireSlash]), Figure(simulation, BattleFieldSide.B, []));
             bob.Status.ElementResist.Fire = resistance;
             Assert.True((own == 0 || ann.Effects.Attach(own, ann)) && (other == 0 || bob.Effects.Attach(other, ann)));
