@@ -41,6 +41,7 @@ internal sealed class Execution(Member executor, Skill skill)
     private readonly List<ExecutableSkillStatusResponse> statuses = [];
     private readonly List<LeaveEnemyResponse> leavers = [];
     private readonly Dictionary<Member, int> guards = [];
+    private readonly HashSet<Member> survivors = [];
     private readonly HashSet<GoisuId> praised = [];
     private int? damageRate;
     private int? healRate;
@@ -159,14 +160,15 @@ internal sealed class Execution(Member executor, Skill skill)
         var damage = DamageTo(target, feature, resistance);
         if (damage >= target.Hp && target.Hp > 1 && target.Supports.Roll(SupportSkillFeatureType.DeathEvasion, supports) is not null)
         {
-            damage = target.Hp - 1;
+            survivors.Add(target);
         }
 
+        damage = Bearable(target, damage);
         target.OnAttackedBy(executor);
         target.Effects.RemoveAll(static effect => effect.Has(StatusEffectFeatureType.Sleep));
         PassOn(target, damage);
         var look = resistance < 0 ? NumberPresentationType.DamageStrong : resistance > 0 ? NumberPresentationType.DamageWeak : NumberPresentationType.DamageNormal;
-        var activities = target.Hurt(damage, executor, HpParameterChangeReason.Attack, look);
+        var activities = Strike(target, damage, executor, look);
         executor.Tally.BiggestHit = Math.Max(executor.Tally.BiggestHit, damage);
         if (target.IsDead)
         {
@@ -211,10 +213,24 @@ internal sealed class Execution(Member executor, Skill skill)
             if (member.Effects.Find(StatusEffectFeatureType.DamageLinkChild)?.Parent == parent)
             {
                 var share = RateUtil.Multiplication(damage, member.Effects.RateOf(StatusEffectFeatureType.DamageLinkChild));
-                Simulation.Report.Show(member, member.Hurt(share, target, HpParameterChangeReason.Attack));
+                Simulation.Report.Show(member, Strike(member, Bearable(member, share), target));
             }
         }
     }
+
+    private BattleActivityResponse[] Strike(Member target, int damage, Member source, NumberPresentationType look = NumberPresentationType.DamageNormal)
+    {
+        var activities = target.Hurt(damage, source, HpParameterChangeReason.Attack, look);
+        if (Array.Exists(activities, static activity => activity.Type == BattleActivityType.AvoidInstantDeath))
+        {
+            survivors.Add(target);
+        }
+
+        return activities;
+    }
+
+    /// <summary>Who has survived one hit of a skill survives all of them.</summary>
+    private int Bearable(Member target, int damage) => survivors.Contains(target) ? Math.Min(damage, target.Hp - 1) : damage;
 
     /// <summary>One who was hit and counters strikes back when the skill has played.</summary>
     private void Counter(Member target)

@@ -13,6 +13,7 @@ public class SimulationTests : ServerTest
     private const int StunningDrum = 1050;
     private const int Ultimate = 2019;
     private const int LimitedRaise = 2048;
+    private const int Grit = 3003010;
     private const int Poison = 4007010;
     private const int Thief = 3002;
     private const int FullHp = 100_000;
@@ -174,7 +175,7 @@ public class SimulationTests : ServerTest
     public void Grit_survives_one_blow_a_charm_raises_once_and_a_sentence_knows_neither()
     {
         var (ann, bob) = Duel();
-        bob.Effects.Attach(3003010, bob);
+        bob.Effects.Attach(Grit, bob);
         bob.Effects.Attach(9001010, bob);
 
         bob.Hurt(FullHp, ann, HpParameterChangeReason.Attack);
@@ -184,10 +185,27 @@ public class SimulationTests : ServerTest
         Pass(3);
         Assert.Equal(FullHp / 2, bob.Hp);
 
-        bob.Effects.Attach(3003010, bob);
+        bob.Effects.Attach(Grit, bob);
         bob.Effects.Attach(4011010, ann);
         Pass(30);
         Assert.True(Fight.IsDown(BattleFieldSide.B));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_survives_one_hit_survives_the_whole_skill_and_not_the_next_one(bool hasCharm)
+    {
+        var (ann, _) = Duel(TwoArrows);
+        var bob = hasCharm ? Figure(Fight, BattleFieldSide.B, [], new() { SupportSkillTypeId = 104, Rate = 10_000 }) : Figure(Fight, BattleFieldSide.B, []);
+        Assert.True(hasCharm || bob.Effects.Attach(Grit, bob));
+        ann.SetTarget(SkillTargetSideType.Enemies, bob.Id);
+        bob.Hp = 10;
+
+        Use(ann, 1);
+        Assert.Equal(1, bob.Hp);
+        Use(ann, 1);
+        Assert.True(bob.IsDead);
     }
 
     [Fact]
