@@ -82,14 +82,24 @@ internal sealed class BattlePlayer : Member
         [var head, ..] => skills[head - 1] is { IsAffordable: false } skill ? skill.Master.CostTypes : null,
     };
 
-    /// <summary>Those without a target of their own go for the one that a friend has chosen, unless it has just got away.</summary>
+    /// <summary>The opponent who prepares a skill that takes the whole screen.</summary>
+    public Member? Threat => Opponents.FirstOrDefault(static opponent => opponent.Waiting is { Pauses: true });
+
+    /// <summary>
+    /// Those without a target of their own go for the one that a friend has chosen, unless it has just got away. On auto a threat comes before it,
+    /// and whoever needs help before a friend who is well.
+    /// </summary>
     public override SkillAim<Member> Aim
     {
         get
         {
             var aim = base.Aim;
-            var chosen = Friends.OfType<BattlePlayer>().Prepend(this).Select(static friend => friend.EnemyTarget).FirstOrDefault(static target => target is { IsDead: false, IsOnField: true });
-            return aim with { FriendTarget = FriendTarget ?? aim.FriendTarget, EnemyTarget = aim.EnemyTarget ?? chosen };
+            IEnumerable<Member?> targets = [EnemyTarget, IsAuto ? Threat : null, .. Friends.OfType<BattlePlayer>().Select(static friend => friend.EnemyTarget)];
+            return aim with
+            {
+                FriendTarget = FriendTarget is { } friend && (!IsAuto || Tactics.IsHurt(friend)) ? friend : aim.FriendTarget,
+                EnemyTarget = aim.EnemyTarget ?? targets.FirstOrDefault(static target => target is { IsDead: false, IsOnField: true }),
+            };
         }
     }
 

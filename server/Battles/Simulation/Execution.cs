@@ -288,9 +288,8 @@ internal sealed class Execution(Member executor, Skill skill)
     private MemberActivityResponse Afflict(CommandSkillFeatureMasterResponse feature, Member target)
     {
         var master = Simulation.Book.StatusEffects[feature.StatusEffectId!.Value];
-        var resistance = target.Status.StatusEffectResist.Resists.GetValueOrDefault(master.StatusEffectCategoryId);
         var waiting = target.Waiting;
-        if (!Simulation.Chance(RateUtil.Multiplication(feature.HitRateFrom, 10_000 - resistance))
+        if (!Simulation.Chance(RateUtil.Multiplication(feature.HitRateFrom, 10_000 - target.ResistanceTo(master.StatusEffectId)))
             || !target.Effects.Attach(master.StatusEffectId, executor, feature.StatusEffectAdditionalCount))
         {
             // A side effect that fails is no miss: the blow before it has landed.

@@ -112,6 +112,10 @@ internal abstract class Member : ISkillTarget
         }
     }
 
+    /// <summary>How much rarer the status effect is attached, in basis points.</summary>
+    public int ResistanceTo(int statusEffectId) =>
+        Status.StatusEffectResist.Resists.GetValueOrDefault(Simulation.Book.StatusEffects[statusEffectId].StatusEffectCategoryId);
+
     public virtual void Enter() => IsOnField = true;
 
     public virtual void Leave() => IsOnField = false;

@@ -68,6 +68,9 @@ internal sealed class Skill
     /// <summary>What level and role add to its damage and healing, in basis points.</summary>
     public int PowerBonus => (int)((long)(RawLevel - GameTables.RawSkillLevel) * PowerPerLevel / GameTables.RawSkillLevel) + Bonus(SkillBonusType.Power);
 
+    public bool IsSureStun => Array.Exists(
+        Features, feature => feature is { StatusEffectId: { } id, HitRateFrom: >= 10_000 } && owner.Simulation.Book.StatusEffects[id].Has(StatusEffectFeatureType.Stunned));
+
     public bool IsCharging => Now < chargedAt;
 
     /// <summary>An opponent has started its recast anew.</summary>
@@ -176,7 +179,7 @@ internal sealed class Skill
         VoiceId = Master.VoiceId,
         MemberSkillId = Id,
         GrewRawLevel = RawLevel - Slot.RawLevel,
-        AlwaysHitStunSkill = Array.Exists(Features, IsSureStun),
+        AlwaysHitStunSkill = IsSureStun,
         RawSkillLevel = RawLevel,
         SkillNameDelay = Master.SkillNameDelay,
         IsSpecialEffect = Pauses,
@@ -184,9 +187,6 @@ internal sealed class Skill
         ExecuteCount = uses,
         CurrentChargeTimeSeconds = ChargeLeft / 1000f,
     };
-
-    private bool IsSureStun(CommandSkillFeatureMasterResponse feature) =>
-        feature is { StatusEffectId: { } id, HitRateFrom: >= 10_000 } && owner.Simulation.Book.StatusEffects[id].Has(StatusEffectFeatureType.Stunned);
 
     /// <summary>What the extra of a job's skill adds is in its level already.</summary>
     private int Bonus(SkillBonusType type)

@@ -12,11 +12,11 @@ internal static class Tactics
     /// <param name="saved">The points that aren't to be spent now.</param>
     public static int? Choose(BattlePlayer player, CostTypes? saved = null)
     {
-        var ready = player.Skills.Where(skill => skill.IsUsable && skill.Master.CostTypes != saved && IsOfUse(player, skill)).ToArray();
+        var ready = player.Skills.Where(skill => skill.IsUsable && skill.Master.CostTypes != saved && !IsKept(player, skill) && IsOfUse(player, skill)).ToArray();
         player.Simulation.Random.Shuffle(ready);
         var urgent = player.Strategy == AutoOperationStrategyType.ColosseumDefensive ? Hurt : Urgent;
-        var rescue = (IsAnyBelow(player, urgent) ? Array.Find(ready, static skill => skill.Has(CommandSkillFeatureType.HealHp)) : null)
-            ?? Array.Find(ready, skill => Raises(player, skill));
+        var rescue = Array.Find(ready, skill => Raises(player, skill))
+            ?? (IsAnyBelow(player, urgent) ? Array.Find(ready, static skill => skill.Has(CommandSkillFeatureType.HealHp)) : null);
         if (rescue is null && player.Mode.IsUsable && !player.IsInMode && saved != CostTypes.Tp)
         {
             return player.Mode.Id;
@@ -24,9 +24,12 @@ internal static class Tactics
 
         return (rescue
             ?? Array.Find(ready, static skill => skill.Pauses)
-            ?? Array.Find(ready, skill => skill.Master.CommandSkillCategory == Favourite(player.Strategy))
+            ?? (Favourite(player.Strategy) is { } favourite ? FindFavourite(ready, favourite) : null)
             ?? ready.FirstOrDefault())?.Id;
     }
+
+    /// <summary>Whether it is time to heal somebody.</summary>
+    public static bool IsHurt(Member member) => member.HpRate < Hurt;
 
     private static CommandSkillCategory? Favourite(AutoOperationStrategyType strategy) => strategy switch
     {
@@ -36,6 +39,10 @@ internal static class Tactics
         _ => null,
     };
 
+    /// <summary>Limited skills are of use for a moment only, which would pass while there is always something else that the strategy favours.</summary>
+    private static Skill? FindFavourite(Skill[] ready, CommandSkillCategory favourite) =>
+        Array.Find(ready, static skill => skill.Type == CommandSkillType.Limitation) ?? Array.Find(ready, skill => skill.Master.CommandSkillCategory == favourite);
+
     private static bool IsOfUse(BattlePlayer player, Skill skill) => Raises(player, skill) || skill.Features[0] switch
     {
         { FeatureType: CommandSkillFeatureType.ResurrectionByPercent } => skill.Has(CommandSkillFeatureType.HealHp) && IsAnyBelow(player, Urgent),
@@ -44,10 +51,14 @@ internal static class Tactics
         { FeatureType: CommandSkillFeatureType.HealMpByPercent } => player.Mp < player.Status.MaxMp * Drained,
         { FeatureType: CommandSkillFeatureType.AttachPositiveStatusEffect, StatusEffectId: { } id } => !player.Effects.HasCategoryOf(id),
         { FeatureType: CommandSkillFeatureType.AttachNegativeStatusEffect, StatusEffectId: { } id } =>
-            player.Opponents.Any(opponent => !opponent.IsDead && !opponent.Effects.HasCategoryOf(id))
-            && (skill.Type != CommandSkillType.Limitation || player.Opponents.Any(static opponent => opponent.Waiting is { IsSpecial: true })),
+            player.Opponents.Any(opponent => !opponent.IsDead && !opponent.Effects.HasCategoryOf(id) && opponent.ResistanceTo(id) < 10_000
+                && (skill.Type != CommandSkillType.Limitation || opponent.Waiting is { Pauses: true })),
         _ => true,
     };
+
+    /// <summary>Whoever was stunned can't be stunned again before they have acted, so a boss is stunned out of its great skill and of no other.</summary>
+    private static bool IsKept(BattlePlayer player, Skill skill) =>
+        skill.IsSureStun && player.Threat is null && player.Opponents.Any(static opponent => !opponent.IsDead && opponent.Skills.Any(static other => other.IsSpecial));
 
     private static bool Raises(BattlePlayer player, Skill skill) =>
         skill.Has(CommandSkillFeatureType.ResurrectionByPercent) && player.Friends.Any(static friend => friend.IsDown);

@@ -12,9 +12,12 @@ public class SimulationTests : ServerTest
     private const int TwoArrows = 1030;
     private const int StunningDrum = 1050;
     private const int Ultimate = 2019;
+    private const int Needle = 2038;
     private const int LimitedRaise = 2048;
+    private const int Meal = 1220;
     private const int Grit = 3003010;
     private const int Poison = 4007010;
+    private const int Lion = 3001;
     private const int Thief = 3002;
     private const int FullHp = 100_000;
 
@@ -308,6 +311,56 @@ public class SimulationTests : ServerTest
         }
 
         Assert.True(cat.IsDown);
+    }
+
+    [Fact]
+    public void On_auto_the_fallen_come_first_then_whoever_is_worst_off_though_a_friend_who_is_well_was_chosen()
+    {
+        var (ann, bob) = Duel(LimitedRaise, Meal);
+        var (cat, dan) = (Figure(Fight, BattleFieldSide.A, []), Figure(Fight, BattleFieldSide.A, []));
+        ann.SetTarget(SkillTargetSideType.Friends, ann.Id);
+        ann.IsManuallyAuto = true;
+        cat.Hurt(FullHp, bob, HpParameterChangeReason.Attack);
+        dan.Hp = FullHp / 10;
+
+        Pass(12);
+
+        Assert.Equal([(LimitedRaise, cat.Id), (Meal, dan.Id)], Executions.Take(2).Select(static skill => (skill.CommandSkillId, skill.Features[0].MemberActivities.Single().MemberId)));
+    }
+
+    [Fact]
+    public void On_auto_stuns_are_kept_for_a_boss_s_great_skill_whomever_a_friend_aims_at()
+    {
+        var ann = Figure(Fight, BattleFieldSide.A, [StunningDrum]);
+        var bob = Figure(Fight, BattleFieldSide.A, []);
+        var lion = Fight.Add(new BattleEnemy(Fight, new(Lion, 1, 0) { Type = EnemyType.Boss, HpRate = 1_000_000 }));
+        lion.Status.StatusEffectResist.Resists.Clear();
+        bob.SetTarget(SkillTargetSideType.Enemies, Fight.Add(new BattleEnemy(Fight, new(Thief, 1, 1) { HpRate = 1_000_000 })).Id);
+        ann.IsManuallyAuto = true;
+
+        Pass(120);
+
+        var stuns = Executions.Count(static skill => skill.CommandSkillId == StunningDrum);
+        Assert.True(stuns > 1);
+        Assert.Equal((stuns, 0), (Executions.Count(static skill => skill.SkillStatusChanges.Length > 0), lion.Tally.SpecialSkills));
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(10_000, false)]
+    public void On_auto_a_great_skill_is_slept_through_unless_its_owner_never_sleeps(int resistance, bool sleeps)
+    {
+        var (ann, bob) = (Figure(Fight, BattleFieldSide.A, [FireSlash, TwoArrows, Needle]), Figure(Fight, BattleFieldSide.B, [Ultimate]));
+        bob.Status.StatusEffectResist.Resists[40030] = resistance;
+        Pass(25);
+        bob.Tp = bob.Status.MaxTp;
+        Order(bob, 1);
+        Pass(0.1);
+
+        (ann.IsManuallyAuto, ann.Strategy) = (true, AutoOperationStrategyType.ColosseumOffensive);
+        Pass(2);
+
+        Assert.Equal(sleeps, Executions.Any(static skill => skill.CommandSkillId == Needle));
     }
 
     [Fact]
