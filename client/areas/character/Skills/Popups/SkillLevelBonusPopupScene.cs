@@ -37,7 +37,7 @@ public sealed class SkillLevelBonusPopupScene : ShowingPopupSceneBase<SkillLevel
     {
         var master = CommandSkillMasterCache.ByCommandSkillId[args.CommandSkillId];
         var levelType = args.IsExtraSkill ? CommandSkillLevelType.ExtraEffect : CommandSkillLevelType.Base;
-        var bonuses = master.LevelBonuses.Where(bonus => bonus.LevelType == levelType).OrderBy(static bonus => bonus.Level).ToArray();
+        var bonuses = master.LevelBonuses.Where(bonus => bonus.LevelType == levelType && !(bonus.Level > args.MaxLevel)).OrderBy(static bonus => bonus.Level).ToArray();
         SkillName.Text = args.ExtraSkillName ?? master.Name;
         ShowSummary(bonuses.Where(bonus => IsReached(bonus.Level)));
         rows.ReplaceAll(
