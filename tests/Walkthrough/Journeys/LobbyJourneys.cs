@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
@@ -194,6 +195,7 @@ internal sealed class LobbyJourneys : Journeys
     [Journey]
     public void A_guest_finds_a_locked_room_and_is_led_into_battle_by_a_resident()
     {
+        QuestBattleUser.IsAuto = true;
         OpenList();
         var password = OnServer(_ => Server.Get<PartyRooms>().All.Single(static room => room.Password.Length > 0).Password);
         Tap("search");
@@ -229,6 +231,9 @@ internal sealed class LobbyJourneys : Journeys
         Read("取消準備");
         Reach("QuestBattle");
         Assert.Equal(stamina, Stamina);
+
+        // Whatever the host likes.
+        Until(static () => Battle.CurrentPlayer.IsAuto.Value, 60);
         WinQuest();
         ReadResult();
         See("LobbyRoom");

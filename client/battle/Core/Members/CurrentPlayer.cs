@@ -30,7 +30,7 @@ public partial class CurrentPlayer : BattleLogic
     public CurrentPlayer(Player player, BattleField battleField, bool isAuto, IPlayerOperationService playerOperationService)
     {
         this.player = new(player);
-        this.isAuto = new(isAuto);
+        (this.isAuto, chosenAuto) = (new(isAuto), isAuto);
         this.playerOperationService = playerOperationService;
         (BattleField, Uid) = (battleField, player.Uid);
         CommandSkills = new(player.CommandSkills);
