@@ -85,16 +85,17 @@ internal abstract class Field(string id, Simulation simulation)
         (seat.Presence, seat.NeedsBriefing) = (Presence.Present, true);
     }
 
-    /// <summary>Clients repeat their answers, so all but the one that is awaited count for nothing.</summary>
+    /// <summary>Clients repeat their answers, so only the one that is awaited ends the question. But any shows that the client is back, if it has missed nothing.</summary>
     public void Answer(Seat seat, int type, long answerId)
     {
         if (seat.Question is { } question && (question.Type, question.Id) == (type, answerId))
         {
             seat.Question = null;
-            if (seat is { Presence: Presence.Away, HasMissedSomething: false })
-            {
-                seat.Presence = Presence.Present;
-            }
+        }
+
+        if (seat is { Presence: Presence.Away, HasMissedSomething: false })
+        {
+            seat.Presence = Presence.Present;
         }
     }
 

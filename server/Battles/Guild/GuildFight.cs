@@ -70,8 +70,8 @@ internal abstract class GuildFight(BattleBook book, int seed, int waitMillisecon
 
     public ResurrectReserveStatusResponse[] Reserves() => [.. risesAt.Keys.Where(static player => player.IsDown).Select(ReserveOf)];
 
-    /// <summary>The person goes, and may come back.</summary>
-    public void Leave(Seat seat) => seat.Presence = Presence.Away;
+    /// <summary>The person goes, and may come back. A last answer that is still under way doesn't count as that.</summary>
+    public void Leave(Seat seat) => (seat.Presence, seat.HasMissedSomething) = (Presence.Away, true);
 
     protected override IEnumerable Script()
     {

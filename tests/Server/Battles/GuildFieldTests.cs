@@ -235,6 +235,26 @@ public sealed class GuildFieldTests : FieldTest
     }
 
     [Fact]
+    public async Task A_late_answer_gives_the_figure_back_unless_its_player_has_left()
+    {
+        var ann = await EnterGuildAsync();
+        await PassAsync(20.Minutes());
+        await ann.JoinBattleAsync(isAuto: false);
+        await UntilAsync(() => ann.Frames.Length > 0);
+        ann.Confirms = false;
+        SeatOf(ann, static seat => seat.Field.Simulation.Report.PausingExecutionId = 99_999);
+        await UntilAsync(() => SeatOf(ann, static seat => seat.Presence == Presence.Away && seat.Question is null));
+
+        await AnswerAsync();
+        Assert.False(SeatOf(ann, static seat => seat.Player.IsAuto));
+        await ann.Hub.AwayGuildBattleAsync().Reply;
+        await AnswerAsync();
+        Assert.True(SeatOf(ann, static seat => seat.Player.IsAuto));
+
+        async Task AnswerAsync() => await ann.Hub.SyncAsync(new() { SyncType = GuildBattleSyncType.SpecialSkill, SyncId = 99_999 }).Reply;
+    }
+
+    [Fact]
     public async Task Fields_without_a_person_earn_their_points_without_a_fight()
     {
         var ann = await EnterGuildAsync(comrades: 6);
