@@ -112,7 +112,10 @@ internal sealed class QuestResults(
         var boost = fares.DropBoostOf(fare);
         var people = battle.Party.Where(static other => other.MercenaryId is null).OrderBy(static other => other.Position).ToArray();
         var hasHostReward = fare.StartType is QuestStartType.New or QuestStartType.FromAutoJoining or QuestStartType.FromLobby;
-        Prize[] chests = [.. DropsOf(battle).Concat(isClear ? BonusesOf(quest, people, hasHostReward, outcome.Chain) : []).Select(chest => chest with { Reward = chest.Reward * boost })];
+        Reward[] returned = isClear ? [] : [.. fares.ReturnedOnFailure(fare)];
+
+        // Whoever gets the ticket back could come for the drops again and again.
+        Prize[] chests = [.. (returned.Length > 0 ? [] : DropsOf(battle)).Concat(isClear ? BonusesOf(quest, people, hasHostReward, outcome.Chain) : []).Select(chest => chest with { Reward = chest.Reward * boost })];
         var result = new BattleResultResponse
         {
             IsValid = true,
@@ -146,7 +149,7 @@ internal sealed class QuestResults(
             player,
             [
                 .. chests.Select(static chest => chest.Reward),
-                .. isClear ? [] : fares.ReturnedOnFailure(fare),
+                .. returned,
                 Reward.Gil((int)result.Gil),
                 new(ObjectCategory.JobPoint, 0, result.JobPoint),
                 new(ObjectCategory.FriendPoint, 0, (int)result.FriendPoint),

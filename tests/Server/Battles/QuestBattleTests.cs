@@ -8,6 +8,7 @@ using Solvane.Share.Enums;
 using Solvane.Share.HubRequests.Battle.Quest;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Quest;
+using Solvane.Share.Responses.Battle;
 using static Solvane.Share.Enums.QuestBattleSyncType;
 
 namespace Server.Tests.Battles;
@@ -16,6 +17,8 @@ namespace Server.Tests.Battles;
 public class QuestBattleTests : BattleTest
 {
     private const int Potion = 200;
+
+    private static readonly QuestKey nightMarket = new(10701, QuestDifficulty.None);
 
     [Fact]
     public async Task A_friend_who_stays_behind_hears_that_a_party_leaves()
@@ -254,6 +257,28 @@ public class QuestBattleTests : BattleTest
         Assert.False((await ann.ResultAsync()).IsClear);
         Assert.Equal(QuestState.InProgress, await TurnOf(ann.Game, static player => player.ProgressOf(Plain)!.State));
         Assert.Null((await ann.Game.Service<IBattle>().GetExecutingBattleAsync().Reply).ExecutingQuest);
+    }
+
+    [Fact]
+    public async Task A_lost_battle_brings_either_what_has_dropped_or_its_tickets()
+    {
+        var ann = await ArriveAsync();
+        await GiveAsync(ann.Game, [.. Get<QuestBook>().FindBattle(nightMarket)!.Tickets[0]]);
+        var tickets = await CountAsync(ann.Game, ObjectCategory.QuestTicket, 1);
+
+        Assert.Single((await GiveUpAsync(Plain)).DropRewards);
+        Assert.Empty((await GiveUpAsync(nightMarket)).DropRewards);
+        Assert.Equal(tickets, await CountAsync(ann.Game, ObjectCategory.QuestTicket, 1));
+
+        async Task<BattleResultResponse> GiveUpAsync(QuestKey quest)
+        {
+            await BeginAsync(ann, quest, isAuto: false, isAlone: true);
+            await UntilAsync(() => ann.IsFighting);
+            Meddle(ann, static field => field.Battle.Defeats).Add(new(3002, 1, IsBoss: false, [Reward.Gil(5000)]));
+            await ann.Hub.RetireAsync(new() { RetireReason = BattleLeaveReason.Retire }).Reply;
+            await UntilAsync(() => ann.IsOver);
+            return await ann.ResultAsync();
+        }
     }
 
     [Fact]
