@@ -36,10 +36,9 @@ internal sealed class QuestMatching(
         return [.. rooms];
     }
 
-    /// <summary>As many as the list for friends would show.</summary>
-    public int CountForFriend(Player player) => Math.Max(
-        Rooms(player, player.Role, QuestStartType.FromFriendJoining, static field => string.IsNullOrEmpty(field.Battle.Password)).Length,
-        Offered(player, QuestStartType.FromFriendJoining).Any() ? Listed : 0);
+    /// <summary>The list for friends always has residents' battles, too, which call nobody.</summary>
+    public int CountForFriend(Player player) =>
+        Rooms(player, player.Role, QuestStartType.FromFriendJoining, static field => field.Battle.HasPeople && string.IsNullOrEmpty(field.Battle.Password)).Length;
 
     private IEnumerable<BattleQuest> Offered(Player player, QuestStartType list) =>
         quests.Battles.Where(quest => quest.IsListed(list) && MayResidentsHost(player, quest));
