@@ -3,8 +3,8 @@ using Solvane.Share.Responses.Battle;
 
 namespace Solvane.Server;
 
-/// <summary>Friends and guild mates who clear quests together fill a meter. Each time that it is full it brings a gift.</summary>
-internal sealed class FriendMeters(Friends friends, GiftBoxes gifts, GameTables tables, Calendar calendar) : IHears<QuestBattleEnded>
+/// <summary>Friends and mates who clear quests together fill a meter. Each time that it is full it brings a gift.</summary>
+internal sealed class FriendMeters(GiftBoxes gifts, GameTables tables, Calendar calendar) : IHears<QuestBattleEnded>
 {
     public const int MostQuestsInDay = 10;
 
@@ -12,7 +12,7 @@ internal sealed class FriendMeters(Friends friends, GiftBoxes gifts, GameTables 
     {
         if (happening.Result is { IsClear: true } result)
         {
-            foreach (var other in result.Users.Where(user => friends.AreClose(happening.Player, user.UserData.User.Uid)))
+            foreach (var other in result.Users.Where(static user => user.UserData.PlayerRelationshipFlags != PlayerRelationshipFlags.None))
             {
                 Grow(happening.Player, other);
             }
