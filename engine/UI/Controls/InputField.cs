@@ -80,6 +80,10 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
     /// <summary>For texts that are saved as soon as the player leaves the field: Escape leaves it with what stood here. Drafts stay.</summary>
     public bool EscapeRestores { get; set; }
 
+    /// <summary>Whether the Enter that ends the text goes on to what else listens for it, as it should where the field is all that is asked for.</summary>
+    [Stored]
+    public bool PassesEnter { get; set; }
+
     /// <summary>Whether a phone hides the input line of its own keyboard.</summary>
     [Stored]
     public bool ShouldHideMobileInput { get; set; }
@@ -308,6 +312,11 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
                 break;
             case Key.Enter:
                 EventSystem.Current?.Select(null);
+                if (!PassesEnter)
+                {
+                    Input.Consume(Key.Enter);
+                }
+
                 break;
             default:
                 if ((stroke.Modifiers & KeyModifiers.Control) != 0)

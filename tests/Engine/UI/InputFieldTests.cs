@@ -42,6 +42,21 @@ public sealed class InputFieldTests : ControlTest
     }
 
     [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    public void Enter_only_ends_the_text_unless_the_field_is_all_that_is_asked_for(bool passes, bool isHeard)
+    {
+        var hadEnter = false;
+        field.PassesEnter = passes;
+        field.OnEndEdit.Add(_ => hadEnter = Input.WasPressed(Key.Enter));
+        field.Select();
+        Input.Strike(Key.Enter);
+        Steps(1);
+        Assert.False(field.IsFocused);
+        Assert.Equal((true, isHeard), (hadEnter, Input.WasPressed(Key.Enter)));
+    }
+
+    [Theory]
     [InlineData(false, "new")]
     [InlineData(true, "old")]
     public void Escape_keeps_a_draft_or_gives_back_what_would_be_saved_over_and_closes_nothing_else(bool restores, string left)

@@ -26,7 +26,7 @@ public class StyleTableTests
     [InlineData(typeof(Scrollbar), 16, 3)]
     [InlineData(typeof(ScrollRect), 22, 4)]
     [InlineData(typeof(Dropdown), 18, 7)]
-    [InlineData(typeof(InputField), 34, 4)]
+    [InlineData(typeof(InputField), 35, 4)]
     [InlineData(typeof(RectTransform), 21, 1)]
     [InlineData(typeof(LayoutGroup), 4, 0)]
     [InlineData(typeof(HorizontalOrVerticalLayoutGroup), 7, 0)]

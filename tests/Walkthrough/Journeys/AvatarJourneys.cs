@@ -86,7 +86,8 @@ internal sealed class AvatarJourneys : Journeys
         Read("6/6");
         Look("full");
         Type("playerName", " 珍奶半糖去😀冰");
-        Tap("submit");
+        Tap("playerName");
+        Input.Strike(Key.Enter);
         Until(() => User.UserInfo.Name.Value == "珍奶半糖去");
         Reach("AvatarTop");
 

@@ -115,6 +115,10 @@ internal sealed class QuestJourneys : Journeys
         Tap("breakIn");
         Tap("next");
         See("QuestRoleSelect");
+        Tap("deckName");
+        Input.Strike(Key.Enter);
+        Wait(0.5f);
+        Reach("QuestRoleSelect");
 
         var stamina = Stamina;
         Tap("start");
