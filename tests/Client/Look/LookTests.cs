@@ -16,6 +16,7 @@ public sealed class LookTests : IDisposable
         ["Shared/Item"] = "×9999",
         ["Shared/RoundButton"] = "公會戰排名",
         ["Shared/SortBar"] = "排序與篩選",
+        ["Shared/UserRow"] = "珍奶半糖去冰",
     };
 
     private readonly UISystem screen = new SceneObject("screen", typeof(Canvas)).AddComponent<UISystem>();
