@@ -74,7 +74,11 @@ internal sealed class TextFlow
     private void FillAt(string text, in TextSettings settings, int fontSize, Vector2 area)
     {
         reader.Read(text, settings, fontSize, Characters);
-        JoinLoneMarks();
+        if (settings.IsRichText)
+        {
+            JoinLoneMarks();
+        }
+
         Lines.Clear();
         lineSpacing = settings.LineSpacing;
         baseSize = fontSize;
@@ -85,7 +89,7 @@ internal sealed class TextFlow
         }
     }
 
-    /// <summary>The mark that ends a sentence stays with it, also where the text asks for a new line before it.</summary>
+    /// <summary>The mark that ends a sentence stays with it, also where the text asks for a new line before it. In plain texts players have asked for it.</summary>
     private void JoinLoneMarks()
     {
         for (var i = Characters.Count - 2; i > 0; i--)

@@ -6,9 +6,14 @@ public class TextLayoutTests
 {
     private static readonly TextSettings Settings = new() { FontSize = 20 };
 
-    [Fact]
-    public void The_end_of_a_sentence_never_stands_on_a_line_of_its_own() =>
-        Assert.Equal(TextLayout.Measure("禮物！", Settings, new(100)), TextLayout.Measure("禮物\n！", Settings, new(100)));
+    [Theory]
+    [InlineData(true, "禮物！")]
+    [InlineData(false, "禮物\n的")]
+    public void The_end_of_a_sentence_stands_on_a_line_of_its_own_only_where_a_player_has_put_it(bool isRichText, string alike)
+    {
+        var settings = Settings with { IsRichText = isRichText };
+        Assert.Equal(TextLayout.Measure(alike, settings, new(100)), TextLayout.Measure("禮物\n！", settings, new(100)));
+    }
 
     [Theory]
     [InlineData("城裡的人們抬頭望", 80, "城裡的人|們抬頭望")]
