@@ -1,10 +1,11 @@
 using System.Globalization;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Solvane.Server;
 
 /// <summary>Texts that players write.</summary>
-internal static class PlayerText
+internal static partial class PlayerText
 {
     private const char Joiner = '\u200D';
 
@@ -30,7 +31,12 @@ internal static class PlayerText
             UnicodeCategory.Format => letter.Value == Joiner,
             UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator => false,
             _ => !Array.Exists(blanks, blank => letter.Value >= blank.First && letter.Value <= blank.Last),
-        })).Trim(Joiner, '\uFE0E', '\uFE0F');
+        }));
+        plain = LoneSelector().Replace(plain, "").Trim(Joiner);
         return plain.Length <= limit ? plain : plain[..(char.IsHighSurrogate(plain[limit - 1]) ? limit - 1 : limit)];
     }
+
+    /// <summary>What makes a plain sign, a picture or a key of the character before it, where there is none.</summary>
+    [GeneratedRegex(@"(?<=^|[\s\u200D])[\uFE0E\uFE0F\u20E3]+")]
+    private static partial Regex LoneSelector();
 }

@@ -7,6 +7,7 @@ using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Hubs.Battle.Quest;
 using Solvane.Share.Enums;
 using Solvane.Share.Exceptions;
+using Solvane.Share.Logics;
 using Solvane.Share.Responses;
 
 namespace Server.Tests;
@@ -158,11 +159,19 @@ public sealed class PlayerTests : ServerTest
     [InlineData("\u202E")]
     [InlineData("\u200D")]
     [InlineData("\uFE0F")]
+    [InlineData("\u20E3")]
     [InlineData("\u3164\u2800")]
     [InlineData("\u034F\u17B4\u17B5\uFE00")]
     [InlineData("\U0001D159")]
     [InlineData("\U000E0041\U000E0042")]
     public async Task Nobody_has_an_invisible_name(string name) => await RefusalOf((await JoinAsync()).Service<IUser>().UpdateNameAsync(name).Reply);
+
+    [Theory]
+    [InlineData("晴天☀\uFE0F", "晴天☀\uFE0F")]
+    [InlineData("1\uFE0F\u20E3", "1\uFE0F\u20E3")]
+    [InlineData("\uFE0F茶 \u20E3", "茶 ")]
+    [InlineData("茶\u200D\uFE0F", "茶")]
+    public void A_sign_keeps_its_colours_also_at_the_end(string written, string kept) => Assert.Equal(kept, PlayerText.Cut(written, TextLimits.PlayerMessage));
 
     [Fact]
     public async Task A_proposed_token_has_a_limit()
