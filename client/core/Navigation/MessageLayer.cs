@@ -87,6 +87,9 @@ public sealed class MessageLayer(Action startOver)
             var shown = boxes[message.Args.SceneName];
             yield return shown.ComeAsync(message.Args).ToWait();
             box.Value = shown;
+
+            // The click on another field that has called the message gave that field the keys afterwards.
+            SolvaneSceneBase.TakeKeys();
             SolvaneSceneBase.ExpectMessage(false);
             var answer = shown.Answers.Select(static isOk => (bool?)isOk).Merge(message.End).Take(1).ToWait();
             yield return answer;

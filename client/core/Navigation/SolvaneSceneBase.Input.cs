@@ -33,15 +33,24 @@ public abstract partial class SolvaneSceneBase
     internal static void HoldUserInput(bool isHeld)
     {
         (isHeldByNavigation, GlobalInput.Value) = (isHeld, !isHeld);
-        TakeKeys(isHeld);
+        if (isHeld)
+        {
+            TakeKeys();
+        }
     }
 
     /// <summary>Shuts the gates while a message is on its way: whoever taps then means something that is about to be covered.</summary>
     internal static void ExpectMessage(bool isComing)
     {
         IsUndisturbed.Value = !isComing;
-        TakeKeys(isComing);
+        if (isComing)
+        {
+            TakeKeys();
+        }
     }
+
+    /// <summary>A field that is about to be covered would go on taking what is typed, and Enter would end it and answer what lies above.</summary>
+    internal static void TakeKeys() => EventSystem.Current?.Select(null);
 
     /// <summary>The player wishes to go back. Unless a scene does more, only its presenters hear of it.</summary>
     public virtual IObservable<Unit> GlobalBack(GlobalBackType backType) => SceneShared.TriggerBroker.Publish(GlobalBackInvoked);
@@ -50,13 +59,4 @@ public abstract partial class SolvaneSceneBase
     protected void BindClick(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(CanUserInput, action).AddTo(LifetimeDisposables);
 
     protected virtual bool CanGlobalBackCore() => true;
-
-    /// <summary>A field that is about to be covered would go on taking what is typed, and Enter would end it and answer what lies above.</summary>
-    private static void TakeKeys(bool isCovering)
-    {
-        if (isCovering)
-        {
-            EventSystem.Current?.Select(null);
-        }
-    }
 }

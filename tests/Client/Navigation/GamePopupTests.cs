@@ -90,6 +90,21 @@ public sealed class GamePopupTests : GameSceneTest
     }
 
     [Fact]
+    public void A_message_that_leaving_a_field_has_called_takes_the_keys_from_the_next_field()
+    {
+        Begin();
+        _ = new SceneObject("events", typeof(EventSystem), typeof(StandaloneInputModule));
+        var (name, next) = (new SceneObject("name", typeof(Image)).AddComponent<InputField>(), new SceneObject("next", typeof(Image)).AddComponent<InputField>());
+        name.OnEndEdit.Add(static _ => Service.PopupAsync<bool>(Question).Subscribe());
+        name.Select();
+        next.Select();
+        Assert.True(next.IsFocused);
+
+        StepUntil(static () => Service.Messages.Box.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        Assert.False(next.IsFocused);
+    }
+
+    [Fact]
     public void A_message_may_come_before_the_first_scene()
     {
         Page.BeforeStart = static () =>
