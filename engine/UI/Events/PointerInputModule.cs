@@ -11,6 +11,9 @@ public abstract class PointerInputModule : BaseInputModule
     /// <summary>So often the mouse sees what has come or gone below it while it rests.</summary>
     private const double LookInterval = 0.2;
 
+    /// <summary>The window's outermost pixels lie on its edge, or beside it by rounding.</summary>
+    private static readonly Rect Picture = new(-1, -1, Screen.Width + 2, Screen.Height + 2);
+
     private readonly Dictionary<int, PointerEventData> pressed = [];
     private readonly List<RaycastResult> hits = [];
 
@@ -227,8 +230,14 @@ public abstract class PointerInputModule : BaseInputModule
         Hover(pointer, pointer.CurrentRaycast.SceneObject);
     }
 
+    /// <summary>Nothing in the black beside the picture, where there can be things that nobody sees.</summary>
     private RaycastResult Find(PointerEventData pointer)
     {
+        if (!Picture.Contains(pointer.Position))
+        {
+            return default;
+        }
+
         EventSystem.RaycastAll(pointer, hits);
         var first = hits.Count > 0 ? hits[0] : default;
 

@@ -76,6 +76,21 @@ public sealed class EventTests : ControlTest
     }
 
     [Fact]
+    public void What_lies_beyond_the_edge_of_the_picture_is_never_hit_but_a_drag_reaches_there()
+    {
+        var image = Add<Image>(Screen.Width - 100, 0, 300, 100);
+        Listen<Presses>("a", image);
+        Input.Tap(new(Screen.Width + 50, 50));
+        Assert.Equal(" ", $"{Step()} {Step()}");
+
+        Listen<Drags>("a", image);
+        Input.Drag(new(Screen.Width - 50, 50), new(Screen.Width + 50, 50), steps: 1);
+        Assert.Equal("a.down a.potential", Step());
+        Assert.Equal("a.begin a.drag", Step());
+        Assert.Equal("a.up a.end", Step());
+    }
+
+    [Fact]
     public void The_system_can_take_a_finger_away()
     {
         var image = Add<Image>(0, 0, 300, 300);
