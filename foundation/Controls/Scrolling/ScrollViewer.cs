@@ -7,7 +7,7 @@ namespace Talmet.Quorin.Components.UI.Controls;
 /// Shows larger content through a viewport and lets the player scroll it. Its parts are child objects: a
 /// <see cref="ScrollContentHost"/> with the content, and two <see cref="ScrollBarElement"/>s. Those that are missing are made.
 /// </summary>
-public class ScrollViewer : UIElement
+public class ScrollViewer : UIElement, IScrollHandler
 {
     private const float HorizontalBarHeight = 1f / 71;
     private const float VerticalBarWidth = 1f / 40;
@@ -110,6 +110,9 @@ public class ScrollViewer : UIElement
 
         static bool IsActive(Scrollbar? bar) => bar.Alive()?.SceneObject.ActiveInHierarchy == true;
     }
+
+    /// <summary>The wheel also works over a bar that stands beside the content.</summary>
+    public void OnScroll(PointerEventData data) => ContentHost.ScrollRect.OnScroll(data);
 
     public override void ConvertForChildren(ConvertContext parentContext)
     {

@@ -145,6 +145,13 @@ public class ScrollViewerTests : LayoutTest
     }
 
     [Fact]
+    public void The_wheel_works_over_a_bar_beside_the_content()
+    {
+        UIEvents.Scroll.SendUp(viewer.VerticalScrollBar.SceneObject, new(null) { ScrollDelta = new(0, -1) });
+        Assert.Equal(100, Top, 2);
+    }
+
+    [Fact]
     public void A_reversed_bar_keeps_its_way_when_it_is_turned()
     {
         var bar = viewer.VerticalScrollBar;
