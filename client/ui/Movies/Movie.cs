@@ -67,8 +67,8 @@ public sealed class Movie : ScriptComponent
         sounds.ForEach(static sound => sound.SetPause(false));
     }
 
-    /// <summary>For clips: music or an effect, for which the game's own music falls silent until the movie is over.</summary>
-    public void PlaySound(string name) => sounds.Add(SolvaneAudioPlayer.Jingle.Play(name));
+    /// <summary>For clips: the movie's music, for which the game's own falls silent until the movie is over.</summary>
+    public void PlaySound(string name) => sounds.Add(SolvaneAudioPlayer.Jingle.Play(name).AsLoudAs(SoundType.Bgm));
 
     protected override void OnDisabled()
     {

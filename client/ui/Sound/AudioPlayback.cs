@@ -4,11 +4,12 @@ namespace Solvane.Quorin.Features.Audio;
 public sealed class AudioPlayback
 {
     private readonly SoundVoice voice;
+    private SoundType master;
     private float volume;
 
     internal AudioPlayback(SoundType soundType, SoundCue cue, SoundSettings settings)
     {
-        SoundType = soundType;
+        SoundType = master = soundType;
         volume = settings.Volume;
         voice = SolvaneAudioManager.GetPlayer(soundType).Play(cue, settings);
         ApplyVolume();
@@ -39,5 +40,12 @@ public sealed class AudioPlayback
     /// <summary>Seconds into the sound.</summary>
     public float GetPlayTime() => voice.Time;
 
-    internal void ApplyVolume() => voice.Volume = SolvaneAudioManager.GetMasterVolume(SoundType) * volume;
+    /// <summary>Follows the master volume of another kind.</summary>
+    internal void FollowVolume(SoundType type)
+    {
+        master = type;
+        ApplyVolume();
+    }
+
+    internal void ApplyVolume() => voice.Volume = SolvaneAudioManager.GetMasterVolume(master) * volume;
 }

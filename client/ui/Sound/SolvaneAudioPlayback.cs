@@ -16,6 +16,13 @@ public sealed class SolvaneAudioPlayback(string name, AudioPlayback? playback = 
 
     public void SetVolume(float volume) => playback?.SetVolume(volume);
 
+    /// <summary>From now on it is as loud as the player wants another kind of sound.</summary>
+    public SolvaneAudioPlayback AsLoudAs(SoundType type)
+    {
+        playback?.FollowVolume(type);
+        return this;
+    }
+
     public float GetLength() => playback?.GetLength() ?? 0;
 
     public float GetPlayTime() => playback?.GetPlayTime() ?? 0;

@@ -135,12 +135,4 @@ public sealed class AudioPlayerTests : SoundTest
         Assert.Equal("SE_Builtin", SolvaneAudioManager.GetCueInfo("SE_0000")!.AcbName);
         Assert.Equal("SE_Event", SolvaneAudioManager.GetCueInfo("SE_new")!.AcbName);
     }
-
-    private static float Loudness()
-    {
-        Player.Play(0.2f);
-        var samples = new float[9600];
-        SoundEngine.Current.Render(samples);
-        return samples[4800..].Max(Math.Abs);
-    }
 }

@@ -88,6 +88,21 @@ public sealed class MovieTests : SoundTest
         Assert.InRange(music.GetPlayTime(), time + 0.9f, time + 1.1f);
     }
 
+    [Theory]
+    [InlineData(SoundType.Bgm, false)]
+    [InlineData(SoundType.Se, true)]
+    public void A_movies_music_is_as_loud_as_the_player_wants_music(SoundType silent, bool isHeard)
+    {
+        SolvaneAudioManager.SetMasterVolume(MasterType.Default, silent, 0);
+        player.SetParameters(Advent, isLoop: false);
+        player.Play();
+        Player.Play(1);
+        var loudness = Loudness();
+
+        SolvaneAudioManager.SetMasterVolume(MasterType.Default, silent, 1);
+        Assert.Equal(isHeard, loudness > 0.001f);
+    }
+
     [Fact]
     public void A_loop_begins_anew_and_never_ends()
     {

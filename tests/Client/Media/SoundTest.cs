@@ -29,6 +29,15 @@ public abstract class SoundTest : IDisposable
     protected static void AddVoices(params IEnumerable<string> names) =>
         SolvaneAudioManager.AddSheet(VoiceSheet, "cue\tclip\tcategory\n" + string.Join('\n', names.Select(name => $"{name}\tEffects/Heal\tVoice")));
 
+    /// <summary>Plays on a little, and tells how loud it was at last.</summary>
+    protected static float Loudness()
+    {
+        Player.Play(0.2f);
+        var samples = new float[9600];
+        SoundEngine.Current.Render(samples);
+        return samples[4800..].Max(Math.Abs);
+    }
+
     private static void Silence()
     {
         SolvaneAudioPlayer.Music.Stop(0);
