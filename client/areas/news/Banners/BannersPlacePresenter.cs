@@ -142,9 +142,9 @@ public class BannersPlacePresenter : SolvanePresenterBase<BannersPlaceModel>
         {
             (banners, index, lastScroll) = (next, 0, Time.Now);
             pageIcons?.Length.Value = next.Length;
-            foreach (var arrow in new[] { NextScrollButton, BackScrollButton }.OfType<Button>())
+            foreach (var control in new Component?[] { PageIconParentTransform, NextScrollButton, BackScrollButton }.OfType<Component>())
             {
-                arrow.Show(next.Length > 1);
+                control.Show(next.Length > 1);
             }
 
             Show();
