@@ -155,6 +155,7 @@ internal sealed unsafe class EventReader
                 if (Device.IsPlayerAway)
                 {
                     Input.KeepComposition();
+                    Input.LetGo();
                 }
 
                 break;

@@ -125,6 +125,16 @@ public static class Input
     /// <summary>Writes down what an input method was putting together, since it won't go on with it.</summary>
     public static void KeepComposition() => Send(new(InputEventKind.CompositionKept));
 
+    /// <summary>Lets go of what the mouse holds, without a click, since its release may not be told.</summary>
+    public static void LetGo()
+    {
+        Send(new(InputEventKind.FingerCancel) { Position = PointerPosition });
+        for (var button = 0; button < HeldButtons.Length; button++)
+        {
+            HoldButton(button, isDown: false);
+        }
+    }
+
     /// <summary>Forgets everything, as if no one had touched the game.</summary>
     public static void Reset()
     {
@@ -229,7 +239,11 @@ public static class Input
             }
 
             CurrentTouches.Add(new(next.Id, TouchPhase.Began, next.Position));
-            (PointerPosition, IsPointerAway) = (next.Position, next.Id != Touch.Mouse);
+            if (next.Id != Touch.Keyboard)
+            {
+                (PointerPosition, IsPointerAway) = (next.Position, next.Id != Touch.Mouse);
+            }
+
             return true;
         }
 
@@ -246,7 +260,7 @@ public static class Input
         }
 
         CurrentTouches[index] = current with { Phase = PhaseOf(next.Kind), Position = next.Position, Delta = current.Delta + next.Position - current.Position };
-        PointerPosition = next.Position;
+        PointerPosition = next.Id == Touch.Keyboard ? PointerPosition : next.Position;
         return true;
     }
 

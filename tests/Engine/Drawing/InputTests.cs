@@ -61,6 +61,30 @@ public class InputTests
     }
 
     [Fact]
+    public void Nothing_stays_held_when_the_mouse_is_let_go()
+    {
+        Input.Press(new(1, 1));
+        Input.HoldButton(1, isDown: true);
+        Input.BeginFrame();
+        Input.LetGo();
+
+        Assert.Equal([[TouchPhase.Canceled], []], Frames(2));
+        Assert.False(Input.IsMouseButtonHeld(1));
+        Input.Release(new(2, 2));
+        Assert.Equal([[]], Frames(1));
+    }
+
+    [Fact]
+    public void A_key_that_taps_something_leaves_the_pointer_where_it_is()
+    {
+        Input.Point(new(3, 4));
+        Input.Tap(new(1, 1), Touch.Keyboard);
+
+        Assert.Equal([[TouchPhase.Began], [TouchPhase.Ended]], Frames(2));
+        Assert.Equal((new Vector2(3, 4), false), (Input.PointerPosition, Input.IsPointerAway));
+    }
+
+    [Fact]
     public void Keys_and_text_arrive_in_order_for_one_frame()
     {
         Input.Type("燈");
