@@ -32,6 +32,10 @@ public sealed class BrowserFrame : ScriptComponent
 
     [Stored]
     public TextElement SortStateText { get; set; } = null!;
+
+    /// <summary>Both texts.</summary>
+    [Stored]
+    public UIElement State { get; set; } = null!;
 }
 
 /// <summary>A list with tabs, a setting that filters and sorts it, its counts and a word for when it is empty.</summary>

@@ -98,7 +98,7 @@ public sealed class BazaarSellMaterialSelectListScene : BazaarSceneBase
         // The market gives its own order to what it pays well for.
         var (frame, canSort) = (Browser.GetComponent<BrowserFrame>()!, Args.HighPriceMaterials is null);
         frame.OpenButton.Show(canSort);
-        frame.SortStateText.Show(canSort);
+        frame.State.Show(canSort);
         Browser.Reload(AccessoryCategory.None);
     }
 
