@@ -52,7 +52,7 @@ internal sealed class Market(
     /// <summary>The seller is paid in full, so a coupon brings people no more than residents would pay.</summary>
     public bool IsForCoupons(Listing listing) => accessories.Kinds[listing.Goods.Id].Master is { Rank: <= AccessoryRank.R } master
         && coupons.ContainsKey(master.AccessoryCategory)
-        && listing.UnitPrice <= (IsByResident(listing) ? MostWorthsForCoupon : 1) * goods.WorthOf(listing.Goods.Category, listing.Goods.Id);
+        && listing.UnitPrice <= (IsByResident(listing) ? MostWorthsForCoupon * goods.WorthOf(listing.Goods.Category, listing.Goods.Id) : goods.OfferFor(listing));
 
     /// <summary>What the buyer has paid, without the fee. A coupon pays the whole price.</summary>
     public static int ProceedsOf(Trade sale) => BazaarPrices.Proceeds((int)BazaarPrices.Discounted(sale.Listing.TotalPrice, sale.DiscountRate), SalesFeePercent);
@@ -69,7 +69,7 @@ internal sealed class Market(
 
     public void Run(BrowseListing errand)
     {
-        if (store.Peek<Listing>(errand.ListingId) is { } seen && seen.UnitPrice <= goods.UsualPriceOf(seen))
+        if (store.Peek<Listing>(errand.ListingId) is { } seen && seen.UnitPrice <= goods.OfferFor(seen))
         {
             Close(new(seen, residents.Uids[random.Next(residents.Uids.Count)], seen.Created + residentsWait));
         }

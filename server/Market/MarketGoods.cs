@@ -10,6 +10,7 @@ internal sealed class MarketGoods(GameTables tables, AccessoryTables accessories
     private const int TicketWorth = 3000;
     private const int MaterialWorthPerShopPrice = 5;
     private const int AccessoryWorthPerDissolution = 20;
+    private const int AccessoryPricePerOffer = 5;
     private const long FirstResidentListingId = 1L << 50;
     private const int IdsPerPeriod = 100_000;
 
@@ -35,10 +36,14 @@ internal sealed class MarketGoods(GameTables tables, AccessoryTables accessories
         _ => throw Refusal.Because("這件物品無法交易。"),
     };
 
-    /// <summary>What residents asked for the same when it was put on sale, since whoever is no dearer than they are finds a buyer.</summary>
-    public int UsualPriceOf(Listing listing) =>
+    /// <summary>What residents give for something that has this price on their stalls. Accessories they can craft themselves, so they give little more than the materials cost.</summary>
+    public static int OfferFor(ObjectCategory category, int price) => category == ObjectCategory.Accessory ? price / AccessoryPricePerOffer : price;
+
+    /// <summary>What residents give, by what they asked for the same when it was put on sale.</summary>
+    public int OfferFor(Listing listing) => OfferFor(
+        listing.Goods.Category,
         OfResidents(listing.Created).Where(other => other.Goods.Category == listing.Goods.Category && other.Goods.Id == listing.Goods.Id).Min(static other => (int?)other.UnitPrice)
-        ?? WorthOf(listing.Goods.Category, listing.Goods.Id);
+            ?? WorthOf(listing.Goods.Category, listing.Goods.Id));
 
     /// <summary>Whether the player's workshop makes something of a material, a companion of theirs evolves with it, or a slot still has to be opened with it.</summary>
     public bool IsOfUse(int materialId, Player player) =>

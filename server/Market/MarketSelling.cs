@@ -55,8 +55,11 @@ internal sealed class MarketSelling(Session session, Market market, MarketGoods 
 
     public BazaarMarketReasonablePriceResponse IsReasonablePriceAsync(BazaarType bazaarType, int itemId, int price)
     {
-        var worth = goods.WorthOf(CategoryOf(bazaarType), itemId);
-        return new() { ReasonableType = price * 2L < worth ? ReasonablePriceType.Below : price > worth * 2L ? ReasonablePriceType.Above : ReasonablePriceType.Reasonable };
+        var (category, worth) = (CategoryOf(bazaarType), goods.WorthOf(CategoryOf(bazaarType), itemId));
+        return new()
+        {
+            ReasonableType = price * 2L < MarketGoods.OfferFor(category, worth) ? ReasonablePriceType.Below : price > worth * 2L ? ReasonablePriceType.Above : ReasonablePriceType.Reasonable,
+        };
     }
 
     public BazaarCheckCanChangeItemInfoResponse CheckCanChangeItemInfoAsync(BazaarType bazaarType, long itemId) =>

@@ -115,6 +115,24 @@ public sealed class MarketTests : ServerTest
         Assert.Equal(sold, (await market.TopAsync().Reply).SelledItemNum);
     }
 
+    /// <summary>Crafting takes only materials, which the market sells.</summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(5, 1)]
+    public async Task Residents_give_less_for_an_accessory_than_they_ask(int share, int sold)
+    {
+        var ann = await JoinAsync(PreparedPlayer.Veteran);
+        var market = ann.Service<IBazaar>();
+        await GiveAsync(ann, new Reward(ObjectCategory.Accessory, Hat, 1));
+        var asked = (await market.CheckCompetitorAccessoryAsync(HatRecipe).Reply).BazaarAccessoryResponses.Where(static offer => offer.AccessoryId == Hat).Min(static offer => offer.Price);
+        Assert.Equal(ReasonablePriceType.Reasonable, (await market.IsReasonablePriceAsync(BazaarType.Accessory, Hat, asked / share).Reply).ReasonableType);
+        await market.PutAccessoryAsync(await TurnOf(ann, static player => player.Accessories[^1].Id), asked / share).Reply;
+
+        await PassAsync(2.Minutes());
+
+        Assert.Equal(sold, (await market.TopAsync().Reply).SelledItemNum);
+    }
+
     [Fact]
     public async Task What_nobody_offers_any_more_is_recommended_without_a_price()
     {
@@ -187,7 +205,7 @@ public sealed class MarketTests : ServerTest
         var (ann, ben) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
         await ben.Service<IBazaar>().TopAsync().Reply;
         await GiveAsync(ann, new Reward(ObjectCategory.Accessory, Hat, 1));
-        var (piece, price) = await TurnOf(ann, player => (player.Accessories[^1].Id, Get<MarketGoods>().WorthOf(ObjectCategory.Accessory, Hat) * times));
+        var (piece, price) = await TurnOf(ann, player => (player.Accessories[^1].Id, MarketGoods.OfferFor(ObjectCategory.Accessory, Get<MarketGoods>().WorthOf(ObjectCategory.Accessory, Hat)) * times));
         await ann.Service<IBazaar>().PutAccessoryAsync(piece, price).Reply;
         var id = (await ann.Service<IBazaar>().GetBazaarMyDataAsync().Reply).BazaarMyDataElementResponses.Single().BazaarId;
 
