@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Accessory;
 using Solvane.Share.Responses.Bazaar;
 using Solvane.Share.Responses.Quest;
@@ -101,9 +102,10 @@ internal sealed class MarketSelling(Session session, Market market, MarketGoods 
             .Select(static (id, place) => new BazaarMaterialHighPriceSalesResponse { Order = place + 1, AccessoryMaterialId = id }),
     ];
 
-    /// <summary>What the player has most of, and no use for.</summary>
+    /// <summary>What the player has most of, and no use for, if it brings more than the fee for putting it up.</summary>
     public BazaarRecommendPutMaterialResponse GetRecommendPutTargetMaterialAsync() => stacks.AccessoryMaterials(Player)
-        .Where(held => held.Num > 0 && Array.Exists(goods.Materials, material => material.AccessoryMaterialId == held.AccessoryMaterialId) && !goods.IsOfUse(held.AccessoryMaterialId, Player))
+        .Where(held => Array.Exists(goods.Materials, material => material.AccessoryMaterialId == held.AccessoryMaterialId) && !goods.IsOfUse(held.AccessoryMaterialId, Player))
+        .Where(held => BazaarPrices.Proceeds(Math.Min(held.Num, BazaarConstants.MaxMultipleListingNum) * MaterialWorth(held.AccessoryMaterialId), Market.SalesFeePercent) > Market.PutFee)
         .MaxBy(static held => held.Num) is { AccessoryMaterialId: var id } ? new() { AccessoryMaterialId = id, RecommendPutPrice = MaterialWorth(id) } : new();
 
     private static ObjectCategory CategoryOf(BazaarType type) => type switch

@@ -50,7 +50,7 @@ public sealed class BazaarTopScene : BazaarMenuSceneBase
 
     protected override NaviCharaCampMessageCategory Talk => NaviCharaCampMessageCategory.BazaarTop;
 
-    protected override NaviCharaCampMessage[] MoreTalk => HasRoom ? [NaviCharaCampMessage.CreateAdditionalMessage("可展示道具！", 0, 1)] : [];
+    protected override NaviCharaCampMessage[] MoreTalk => HasRoom ? [NaviCharaCampMessage.CreateAdditionalMessage("可上架道具！", 0, 1)] : [];
 
     /// <summary>News speak for themselves.</summary>
     protected override bool Greets => !hasNews;
@@ -101,5 +101,5 @@ public sealed class BazaarTopScene : BazaarMenuSceneBase
         advice is not null && User.AccessoryMaterialList.GetHasNumByMaterialId(advice.AccessoryMaterialId) is > 0 and var held
             ? OpenAsync(new BazaarSellPricingAndSubmitSceneArgs(
                 BazaarSellItem.CreateMaterialItem(advice.AccessoryMaterialId, Math.Min(held, BazaarConstants.MaxMultipleListingNum), advice.RecommendPutPrice), isRecommendSell: true))
-            : NavigationService.Current.PopupAsync<bool>(new OkCancelPopUpSceneArgs { Title = "找不到", Body = "無可合成\n推薦展示對象的素材", OkButtonText = Term.Shared.OK.GetTerm() }).ToUnit());
+            : NavigationService.Current.PopupAsync<bool>(new OkCancelPopUpSceneArgs { Title = "找不到", Body = "沒有可以\n推薦上架的材料", OkButtonText = Term.Shared.OK.GetTerm() }).ToUnit());
 }

@@ -240,6 +240,27 @@ public sealed class MarketTests : ServerTest
     }
 
     [Theory]
+    [InlineData(1, false)]
+    [InlineData(10, true)]
+    public async Task A_sale_is_recommended_only_if_it_brings_more_than_it_costs(int count, bool isRecommended)
+    {
+        var ann = await JoinAsync();
+        await TurnOf(ann, player =>
+        {
+            var useless = Get<MarketGoods>().Materials.First(material => !Get<MarketGoods>().IsOfUse(material.AccessoryMaterialId, player) && material.ShopSellPrice == 10).AccessoryMaterialId;
+            foreach (var material in Get<MarketGoods>().Materials.Select(static material => material.AccessoryMaterialId))
+            {
+                var held = Get<Possessions>().Count(player, ObjectCategory.AccessoryMaterial, material);
+                Get<Possessions>().Take(player, new Reward(ObjectCategory.AccessoryMaterial, material, (int)held));
+            }
+
+            Get<Possessions>().Give(player, new Reward(ObjectCategory.AccessoryMaterial, useless, count));
+        });
+
+        Assert.Equal(isRecommended, (await ann.Service<IBazaar>().GetRecommendPutTargetMaterialAsync().Reply).AccessoryMaterialId > 0);
+    }
+
+    [Theory]
     [InlineData(0, 10)]
     [InlineData(-1, 10)]
     [InlineData(100, 10)]

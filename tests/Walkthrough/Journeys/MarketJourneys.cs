@@ -413,7 +413,7 @@ internal sealed class MarketJourneys : Journeys
         Open(new BazaarTopSceneArgs());
         See("BazaarTop");
         Go("advice", "OkCancelPopUp");
-        Read("無可合成");
+        Read("沒有可以");
         Tap("ok");
         SpareShells();
         Go("advice", "BazaarSellPricingAndSubmit");
