@@ -54,11 +54,11 @@ internal sealed class Guilds(Store store, Players players, PlayerRecords users, 
 
     public bool IsManager(Guild guild, uint uid) => guild.MemberOf(uid) is { } member && (member.Type != MemberType.Member || AceOf(guild) == uid);
 
-    /// <summary>The strongest member; of equals, the one who joined first. People who have come lately don't count yet.</summary>
+    /// <summary>The strongest member who still comes; of equals, the one who joined first. People who have joined lately don't count yet.</summary>
     public uint AceOf(Guild guild) => guild.Members
         .Where(member => member.Type == MemberType.Master || member.Uid < Players.UidBase || time.GetUtcNow() - member.Joined >= acesTrial)
         .Select(static member => member.Uid)
-        .MaxBy(PowerOf);
+        .MaxBy(uid => (users.IsActive(players.Peek(uid)!), PowerOf(uid)));
 
     public int PowerOf(uint uid)
     {

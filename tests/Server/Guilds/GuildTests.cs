@@ -239,6 +239,18 @@ public sealed class GuildTests : ServerTest
     }
 
     [Fact]
+    public async Task Somebody_can_run_a_guild_whose_strongest_member_comes_no_more()
+    {
+        var (master, member) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync());
+        await FoundAsync(master, member.Uid);
+        await RefusalOf(Of(member).UpdateMessageAsync("還沒輪到我").Reply);
+        await PassAsync(4.Days());
+        await TurnOf(member, player => player.LastLogin = Time.Now);
+
+        await Of(member).UpdateMessageAsync("大家都還在嗎？").Reply;
+    }
+
+    [Fact]
     public async Task A_full_guild_takes_nobody_by_any_door()
     {
         var (master, asker, guest) = (await JoinAsync(), await JoinAsync(), await JoinAsync());
