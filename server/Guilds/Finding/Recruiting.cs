@@ -71,13 +71,13 @@ internal sealed class Recruiting(Guilds guilds, Players players, UserCards cards
     /// <summary>The player or the guild ends an invitation.</summary>
     public static void DropInvitation(Guild guild, uint uid) => Refusal.Unless(guild.Invited.RemoveAll(guest => guest.Uid == uid) > 0, "這份邀請已經不在了。");
 
-    /// <summary>Who has asked this guild, or has agreed to any, joins at once.</summary>
+    /// <summary>Who has asked this guild, or has agreed to any that suits them, joins at once.</summary>
     public InviteResult Invite(Guild guild, Player sender, uint uid)
     {
         var guest = players.Get(uid);
         guilds.CheckVacancy(guild, guest);
         Refusal.Unless(!Friends.AreEstranged(sender, guest), "無法邀請這位玩家。");
-        if (guild.IsAskedBy(uid) || guest.Section<GuildSeeker>() is { IsListed: true, Wish.IsAtOnce: true })
+        if (guild.IsAskedBy(uid) || (guest.Section<GuildSeeker>() is { IsListed: true, Wish: { IsAtOnce: true } wish } && (wish with { IsAtOnce = false }).IsMetBy(guild)))
         {
             guilds.Admit(guild, guest);
             return InviteResult.AutoJoin;

@@ -250,6 +250,18 @@ public sealed class GuildTests : ServerTest
         await Of(member).UpdateMessageAsync("大家都還在嗎？").Reply;
     }
 
+    [Theory]
+    [InlineData(0, Atmosphere.None, true)]
+    [InlineData(900, Atmosphere.Lively, false)]
+    public async Task Who_joins_by_themselves_comes_only_to_a_guild_that_suits_them(int entry, Atmosphere atmosphere, bool isMember)
+    {
+        var ann = await JoinAsync();
+        await Of(ann).SetRequestGuildInviteSettingAsync(entry, 0, atmosphere, Experience.Anyone, true, "", true, true, true, true).Reply;
+        await PassAsync(ResidentGuilds.Moment);
+
+        Assert.Equal((isMember, !isMember), (!(await Of(ann).GetGuildAsync(null).Reply).IsIndependent, (await Of(ann).GetInvitesToMeAsync().Reply).Length > 0));
+    }
+
     [Fact]
     public async Task A_full_guild_takes_nobody_by_any_door()
     {
