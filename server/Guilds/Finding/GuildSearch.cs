@@ -53,11 +53,11 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
         bool recruitFighter, bool recruitSorcerer, bool recruitHunter, bool recruitHealer)
     {
         var wish = new GuildWish(battleEntryId1, battleEntryId2, atmosphere, experience, allowAutoJoin, GuildWish.RolesOf(recruitFighter, recruitSorcerer, recruitHunter, recruitHealer));
-        return Invitable(player => player.Section<GuildSeeker>() is { IsListed: true } seeker && wish.IsMetBy(seeker.Wish), page);
+        return Invitable(player => player.Section<GuildSeeker>() is var seeker && (seeker.IsListed || player.IsResident) && wish.IsMetBy(seeker.Wish), page);
     }
 
     public InviteSearchResponse SearchInviteUsersByNameAsync(string? name, int page) =>
-        Invitable(player => name is { Length: > 0 } && player.Name.Contains(name, StringComparison.OrdinalIgnoreCase), page);
+        Invitable(player => name?.Trim() is { Length: > 0 } part && player.Name.Contains(part, StringComparison.OrdinalIgnoreCase), page);
 
     /// <summary>A guild that the player has asked waits on another list.</summary>
     public FriendGuildListResponse FriendGuildsAsync(int page) => FriendsOf(FriendsInOrder.Where(uid => guilds.Of(uid) is { } guild && !guild.IsAskedBy(session.Uid)), page);

@@ -263,6 +263,23 @@ public sealed class GuildTests : ServerTest
     }
 
     [Fact]
+    public async Task Residents_can_be_invited_again_when_their_guild_is_gone()
+    {
+        var ann = await JoinAsync();
+        await FoundAsync(ann, Applicant);
+        await Of(ann).BreakUpAsync().Reply;
+        await FoundAsync(ann);
+
+        var free = new List<uint>();
+        foreach (var page in (int[])[1, 2])
+        {
+            free.AddRange((await Of(ann).SearchInviteUserAsync(0, 0, Atmosphere.None, Experience.Anyone, false, page, true, true, true, true).Reply).UserResponsies.Select(static user => user.Uid));
+        }
+
+        Assert.Contains(Applicant, free);
+    }
+
+    [Fact]
     public async Task A_full_guild_takes_nobody_by_any_door()
     {
         var (master, asker, guest) = (await JoinAsync(), await JoinAsync(), await JoinAsync());
