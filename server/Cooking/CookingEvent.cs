@@ -111,8 +111,16 @@ internal sealed class CookingEvent(CookingTables tables, Guilds guilds, Unions u
         return player.IsResident ? own + (int)(Progress * Dice.For($"Cooking{Span.Number}", player.Uid).Next(ResidentPoints)) : own;
     }
 
-    public CookingMissionRow[] MissionsToday() =>
-        [.. tables.CookingMission.GroupBy(static row => row.Rank).Select(alike => alike.ElementAt(calendar.Today.DayNumber % alike.Count()))];
+    /// <summary>Nobody has to cook for allies that their guild doesn't have.</summary>
+    public CookingMissionRow[] MissionsToday(Player player)
+    {
+        var hasAllies = guilds.Of(player.Uid) is { } own && unions.Of(own.Id) is not null;
+        return
+        [
+            .. tables.CookingMission.Where(row => hasAllies || row.Goal != CookingGoal.PutInForAllies)
+                .GroupBy(static row => row.Rank).Select(alike => alike.ElementAt(calendar.Today.DayNumber % alike.Count())),
+        ];
+    }
 
     /// <summary>What the player is to be told at a pot.</summary>
     public CookingNews NewsOf(Player player, long guildId)

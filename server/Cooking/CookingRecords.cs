@@ -102,7 +102,7 @@ internal sealed class CookingRecords(
         UnionPoint = guilds.Of(player.Uid) is { } allied ? cooking.UnionPointsOf(allied) : 0,
         DailyMissions =
         [
-            .. cooking.MissionsToday().Select(mission => new CookingDailyMissionResponse
+            .. cooking.MissionsToday(player).Select(mission => new CookingDailyMissionResponse
             {
                 MissionId = mission.Id,
                 Rank = mission.Rank,

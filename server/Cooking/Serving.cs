@@ -13,7 +13,7 @@ internal sealed class Serving(CookingEvent cooking, CookingTables tables, Guilds
         var goals = cooking.EffortOf(player).Goals;
         var before = goals.GetValueOrDefault(goal);
         goals[goal] = before + amount;
-        foreach (var mission in cooking.MissionsToday().Where(mission => mission.Goal == goal && before < mission.Target && mission.Target <= before + amount))
+        foreach (var mission in cooking.MissionsToday(player).Where(mission => mission.Goal == goal && before < mission.Target && mission.Target <= before + amount))
         {
             gifts.Send(player, $"完成料理任務「{mission.Title}」", mission.Reward);
         }

@@ -82,6 +82,27 @@ public sealed class CookingTests : ServerTest
     }
 
     [Fact]
+    public async Task Without_a_union_nobody_is_asked_to_cook_for_allies()
+    {
+        var (allied, alone) = (await CookAsync(), await CookAsync(Stranger));
+        var asked = new List<(bool, bool)>();
+        for (var day = 0; day < 2; day++)
+        {
+            asked.Add((await IsAskedAsync(allied), await IsAskedAsync(alone)));
+            Time.Now += 1.Days();
+        }
+
+        Assert.Equal([(false, false), (true, false)], asked.Order());
+
+        Task<bool> IsAskedAsync(GameClient client) => TurnOf(client, player =>
+        {
+            var missions = Get<CookingEvent>().MissionsToday(player);
+            Assert.Equal(3, missions.Length);
+            return missions.Any(static mission => mission.Goal == CookingGoal.PutInForAllies);
+        });
+    }
+
+    [Fact]
     public async Task Watchers_see_each_material_once_and_residents_leave_the_last_to_people()
     {
         var (ann, ben) = (await CookAsync(), await CookAsync());
