@@ -95,7 +95,7 @@ public sealed class CookingRewardItemPresenter : RecycledRowPresenter<CookingRew
     {
         base.ReplaceModel(model);
         IconImage.ShowWhenLoaded(model.Item.Icon).AddTo(ModelDependentDisposables);
-        NeedPointText.Text = model.IsLoop ? $"以後{model.PointName} {model.NeedPoint:#,0} 整個" : $"{model.PointName} {model.NeedPoint:#,0}";
+        NeedPointText.Text = model.IsLoop ? $"以後{model.PointName}每增加 {model.NeedPoint:#,0}" : $"{model.PointName} {model.NeedPoint:#,0}";
         NameText.Text = $"{model.Item.Name} × {model.Item.Num}";
         GetImage.ShowInPlace(model is { UseClearIcon: false, IsGotten: true });
         ClearImage.ShowInPlace(model is { UseClearIcon: true, IsGotten: true });
