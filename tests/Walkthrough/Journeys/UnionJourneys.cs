@@ -91,11 +91,11 @@ internal sealed class UnionJourneys : GuildJourneysBase
         Assert.Equal(4, Allies);
 
         Reach("GuildUnionRequestFormationsList");
+        Tap(The<GuildUnionListItemPresenter>().NagativeButton);
+        Agree("要取消申請嗎", "已經不在了");
+        Read("目前沒有申請中的公會");
+        Reach("GuildUnionRequestFormationsList");
         Escape();
-        Reach("GuildUnionTop");
-        Escape();
-        Reach("MyGuildTop");
-        Tap("union");
         Reach("MyGuildUnionTop");
         TapOn("午睡同好會", static card => card.NagativeButton);
         See("GuildUnionConfirmRemoveGuildPopup");
@@ -108,6 +108,23 @@ internal sealed class UnionJourneys : GuildJourneysBase
         TapOn("午睡同好會", static card => card.NagativeButton);
         Agree("已經不在聯盟裡了");
         Reach("MyGuildUnionTop");
+    }
+
+    [Journey]
+    public void Whoever_loses_the_union_on_its_pages_finds_the_way_out()
+    {
+        LeadGuild(9002, 9003);
+        var union = OnServer(player => Server.Get<Unions>().Form(Server.Get<Guilds>().Own(player), Server.Get<Guilds>().Get(7)).Id);
+        OpenGuild();
+        Tap("union");
+        Reach("MyGuildUnionTop");
+        Tap("information");
+        Reach("GuildUnionInfomation");
+        OnServer(_ => Server.Get<Unions>().Release(Server.Get<Unions>().Get(union), Server.Get<Guilds>().Get(7)));
+        Escape();
+        Reach("GuildUnionTop");
+        Escape();
+        Reach("MyGuildTop");
     }
 
     [Journey]

@@ -37,5 +37,5 @@ public sealed class GuildUnionInfomationScene : GuildPageSceneBase
             .AddTo(LifetimeDisposables);
     }
 
-    protected override IObservable<Unit> Back() => GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Push);
+    protected override IObservable<Unit> Back() => GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Clear);
 }

@@ -28,8 +28,10 @@ public static class GuildUnionModel
             .TellRefusal(ApplyGuildUnion)
             .ThenTell(ApplyGuildUnion, ApplyGuildUnionFormationDone, name);
 
-    public static IObservable<Unit> CancelRequestFormation(long guildId) =>
-        Withdraw(() => new SolvaneClient(false).GuildUnion.CancelRequestFormationAsync(guildId).ToUnit(), CanceledApplyGuildUnionFormation);
+    /// <param name="guildId">Who was asked.</param>
+    /// <param name="requestUpdate">Hears when the list of requests is out of date.</param>
+    public static IObservable<Unit> CancelRequestFormation(long guildId, IObserver<Unit> requestUpdate) =>
+        Withdraw(() => new SolvaneClient(false).GuildUnion.CancelRequestFormationAsync(guildId).ToUnit(), CanceledApplyGuildUnionFormation, requestUpdate);
 
     public static IObservable<Unit> DeclineRequestFormation(string name, long guildId) =>
         GuildDialogs.Confirm(ApplyGuildUnion, DeclineGuildUnionFormationComfirmMessage, name, () => new SolvaneClient(false).GuildUnion.DeclineRequestFormationAsync(guildId))
@@ -41,7 +43,9 @@ public static class GuildUnionModel
             .TellRefusal(ApplyJoinToGuildUnion)
             .ThenTell(ApplyJoinToGuildUnion, ApplyJoinDone);
 
-    public static IObservable<Unit> CancelJoinRequest(long unionId) => Withdraw(() => new SolvaneClient(false).GuildUnion.CancelJoinRequestAsync(unionId), CanceledApplyGuildUnion);
+    /// <inheritdoc cref="CancelRequestFormation"/>
+    public static IObservable<Unit> CancelJoinRequest(long unionId, IObserver<Unit> requestUpdate) =>
+        Withdraw(() => new SolvaneClient(false).GuildUnion.CancelJoinRequestAsync(unionId), CanceledApplyGuildUnion, requestUpdate);
 
     /// <param name="withDrop">The union ends with it.</param>
     public static IObservable<Unit> Leave(bool withDrop) => GuildDialogs.Confirm(ExitGuildUnion, ExitGuildUnionConfirmMessage, "", () =>
@@ -84,8 +88,8 @@ public static class GuildUnionModel
     /// <summary>A union that has dissolved has no guild.</summary>
     public static bool Includes(GuildUnionResponse? union, long guildId) => union?.Guilds.Any(guild => guild.GuildId == guildId) == true;
 
-    private static IObservable<Unit> Withdraw(Func<IObservable<Unit>> call, Term.GuildUnion report) =>
+    private static IObservable<Unit> Withdraw(Func<IObservable<Unit>> call, Term.GuildUnion report, IObserver<Unit> requestUpdate) =>
         GuildDialogs.Confirm(Term.Guild.CancelJoinRequest, CancelApplyGuildUnionComfirmMessage, "", call)
-            .TellRefusal(Term.Guild.CancelJoinRequest)
+            .TellRefusal(Term.Guild.CancelJoinRequest, _ => requestUpdate.OnNext(Unit.Default))
             .ThenTell(Term.Guild.CancelJoinRequest, report);
 }

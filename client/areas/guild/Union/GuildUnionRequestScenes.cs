@@ -44,14 +44,14 @@ public sealed class GuildUnionRequestFormationsListScene : UnionRequestsSceneBas
         {
             var card = Add(UnionCard);
             card.Initialize(new(item.JoinRequest.Union, ButtonSettingUnion.Cancel), SceneShared);
-            BindRow(card.NagativeButton, () => GuildUnionModel.CancelJoinRequest(item.JoinRequest.Union.Id));
+            BindRow(card.NagativeButton, () => GuildUnionModel.CancelJoinRequest(item.JoinRequest.Union.Id, RequestSearch));
             return;
         }
 
         var guild = item.FormationRequest.ToGuild;
         AddCard(
             new() { Model = guild, MessaseType = MessaseType.UnionApeal, ActionTitle = Term.Guild.CancelJoinRequest, Button = ButtonSetting.Nagative },
-            () => GuildUnionModel.CancelRequestFormation(guild.GuildId));
+            () => GuildUnionModel.CancelRequestFormation(guild.GuildId, RequestSearch));
     }
 }
 

@@ -75,7 +75,7 @@ public sealed class GuildUnionSearchListScene : GuildListSceneBase<GuildUnionRes
         var card = Add(UnionCard);
         card.Initialize(new(item, GetButtonSetting(item)), SceneShared);
         BindRow(card.ActionButton, () => GuildUnionModel.JoinRequest(item.Id).Do(_ => card.SetButton(ButtonSettingUnion.Cancel)));
-        BindRow(card.NagativeButton, () => GuildUnionModel.CancelJoinRequest(item.Id).Do(_ => card.SetButton(ButtonSettingUnion.Join)));
+        BindRow(card.NagativeButton, () => GuildUnionModel.CancelJoinRequest(item.Id, RequestSearch).Do(_ => card.SetButton(ButtonSettingUnion.Join)));
     }
 
     private ButtonSettingUnion GetButtonSetting(GuildUnionResponse union) =>
@@ -113,7 +113,7 @@ public sealed class GuildUnionSearchNotGuildsListScene : GuildListSceneBase<Guil
                 Button = GetButtonSetting(item),
             },
             () => GuildUnionModel.RequestFormation(item.Name, item.GuildId).Do(_ => card.SetButton(ButtonSetting.Nagative)),
-            () => GuildUnionModel.CancelRequestFormation(item.GuildId).Do(_ => card.SetButton(ButtonSetting.Default)));
+            () => GuildUnionModel.CancelRequestFormation(item.GuildId, RequestSearch).Do(_ => card.SetButton(ButtonSetting.Default)));
     }
 
     private ButtonSetting GetButtonSetting(GuildResponse guild) =>

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildUnion.Scripts;
 
 namespace Solvane.Quorin.Areas.GuildUnion.Scenes;
 
@@ -37,8 +38,22 @@ public sealed class GuildUnionTopScene : GuildPageSceneBase
 
     protected override int ArticleId => 710020;
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
-        new SolvaneClient().GuildUnion.GetRequestFormationsNumAsync().Do(reply => confirmOtherGuildApplyNum.Value = reply.RequestFormationsNum).ToUnit();
+    /// <summary>Whoever has accepted the guild meanwhile has made this the wrong page for it.</summary>
+    public override IObservable<Unit> Enter(NavigationOptions options)
+    {
+        if (OwnGuild.Union.Value is not null)
+        {
+            SolvaneNavigationService.Current!.WaitCurrentNavigationEnd().SelectMany(static _ => GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Clear)).Subscribe();
+        }
+
+        return base.Enter(options);
+    }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => new SolvaneClient().GuildUnion.GetRequestFormationsNumAsync()
+        .Do(reply => confirmOtherGuildApplyNum.Value = reply.RequestFormationsNum)
+        .SelectMany(static _ => new SolvaneClient().GuildUnion.GetUnionAsync())
+        .Do(static union => OwnGuild.Union.Value = union)
+        .ToUnit();
 
     protected override void InitializeCore()
     {
