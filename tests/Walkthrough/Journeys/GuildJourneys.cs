@@ -185,6 +185,10 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Look();
         Tap("visitHistory");
         Read("128場");
+        Tap("moreHistory");
+        Reach("MoreBattleHistoryScene");
+        Escape();
+        Reach("OtherGuildTop");
         Tap("visitTop");
         Tap("join");
         Agree("要申請加入", "已申請加入");

@@ -46,8 +46,8 @@ public sealed class GuildBattleHistoryPresenter : SolvanePresenterBase<IReadOnly
                 RankingView(record.BattleResponse, record.Value, sceneShared);
             })
             .AddTo(LifetimeDisposables);
-        MoreButton.SubscribeClick(sceneShared.CanUserInput, static () => NavigationService.Current.NavigateAsync(new MoreBattleHistorySceneArgs(), SceneStackOperation.Push))
-            .AddTo(LifetimeDisposables);
+        MoreButton.SubscribeClick(sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(
+            new MoreBattleHistorySceneArgs { IsOther = model.Value is OtherGuildModel }, SceneStackOperation.Push)).AddTo(LifetimeDisposables);
     }
 
     private void ViewBaseInfo(GuildBattleResponse battles)
