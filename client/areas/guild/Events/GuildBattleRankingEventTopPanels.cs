@@ -25,7 +25,7 @@ public sealed class GuildBattleRankingEventTopEntryPresenter : SolvanePresenterB
         RankingEvent.Changes.Subscribe(current =>
         {
             EntryScheduleText.Text = current.EventStatus == GuildBattleEventStatus.Entry
-                ? $"尚未參加{current.Name}，\n只能參加至{(DateTime?)current.EntryToDate:M/d HH:mm}為止"
+                ? $"尚未參加{current.Name}，\n報名至{(DateTime?)current.EntryToDate:M/d HH:mm}為止，之後也可中途參加"
                 : $"尚未參加{current.Name}\n{(GuildModel.IsManager ? "期間中" : "視會長權限者而定")}可中途參加";
             EntryButton.Show(GuildModel.IsManager);
             RewardButton.Show(!GuildModel.IsManager);
