@@ -85,9 +85,12 @@ public sealed class GuildBattleRewardPopupSceneArgs(long jobPoint, GuildBattleJo
 }
 
 /// <param name="goisuResults">A member's feats in a battle.</param>
-public sealed class GuildBattleGoisuResultPopupSceneArgs(GoisuResultResponse[] goisuResults) : PopupSceneArgsBase(SceneNames.GuildBattleGoisuResultPopup)
+/// <param name="jobId">As what they have fought.</param>
+public sealed class GuildBattleGoisuResultPopupSceneArgs(GoisuResultResponse[] goisuResults, int jobId) : PopupSceneArgsBase(SceneNames.GuildBattleGoisuResultPopup)
 {
     public GoisuResultResponse[] GoisuResults => goisuResults;
+
+    public int JobId => jobId;
 }
 
 /// <param name="ranking">The guild's place in the tournament.</param>

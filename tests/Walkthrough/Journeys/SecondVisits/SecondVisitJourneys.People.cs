@@ -80,7 +80,7 @@ internal sealed partial class SecondVisitJourneys
         static n => new GuildSearchSceneArgs(new() { Experience = (Experience)(n + 1) }, isIndividual: n == 0),
         static n => new InviteSearchSceneArgs(new(new(), n == 0 ? "" : "a")),
         static n => new MoreBattleHistorySceneArgs { EvnetResponse = n == 0 ? [] : [new()] },
-        static n => new GuildBattleGoisuResultPopupSceneArgs([new() { Id = (GoisuId)(1 + n), Point = 10 + (uint)n, Args = [1, 2, 3] }]),
+        static n => new GuildBattleGoisuResultPopupSceneArgs([new() { Id = (GoisuId)(1 + n), Point = 10 + (uint)n, Args = [1, 2, 3] }], Job(n).JobId),
         static n => new GuildBattleRankingRewardPopupSceneArgs(1 + n, [new() { SolvaneObject = Item(n) }]),
         static n => new GuildBattleRewardPopupSceneArgs(10 + n, [new() { Name = Word(n), JobP = 10 + n }], 1 + n),
         static n => new GuildBattleRankingEventRewardListSceneArgs((GuildBattleEventClassType)(1 + n)),

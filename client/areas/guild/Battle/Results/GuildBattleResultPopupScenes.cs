@@ -43,7 +43,7 @@ public sealed class GuildBattleGoisuResultPopupScene : ShowingPopupSceneBase<Gui
     public override void OnReady(NavigationOptions options)
     {
         base.OnReady(options);
-        (avatar.Greeting, avatar.JobId) = (AvatarActionState.Glad, ApplicationContext.Current.User.UserStatusInfo.DisplayJobId.Value);
+        (avatar.Greeting, avatar.JobId) = (AvatarActionState.Glad, Args.JobId);
     }
 
     public override IObservable<Unit> Leave(NavigationOptions options)

@@ -177,7 +177,7 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
         Args.ViewedRewardPopup = true;
         return NavigationService.Current.ShowPopupAsync(new GuildBattleRewardPopupSceneArgs(rewards.Sum(static source => source.JobP), rewards, battle.BattleGuild.TournamentBattleNo))
             .SelectMany(_ => own.BattleUser.GoisuResults is { Length: > 0 } plays
-                ? NavigationService.Current.ShowPopupAsync(new GuildBattleGoisuResultPopupSceneArgs(plays))
+                ? NavigationService.Current.ShowPopupAsync(new GuildBattleGoisuResultPopupSceneArgs(plays, own.BattleUser.JobId))
                 : Observable.ReturnUnit());
     }
 
