@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 
@@ -14,7 +16,8 @@ public sealed class GuildButton : FooterButton
     {
         if (!IsGuildBattleOpen)
         {
-            return GuildModelBase.NavigateOwnGuild(withUnload: true, resourceCleaner: UnloadResourcesAsync);
+            return new SolvaneClient().Guild.GetGuildAsync(null).UnlessLeft()
+                .SelectMany(own => GuildModelBase.NavigateOwnGuild(own, FirstView.Top, withUnload: true, resourceCleaner: UnloadResourcesAsync));
         }
 
         // The battle's screens keep what is lit.

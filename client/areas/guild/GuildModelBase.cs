@@ -30,19 +30,22 @@ public abstract class GuildModelBase
     protected static GuildResponse NoGuild => new() { IsIndependent = true, Name = "", Message = "" };
 
     /// <summary>Asks for the player's guild and opens its screen, or the one for players without a guild, on an empty stack.</summary>
-    public static IObservable<Unit> NavigateOwnGuild(FirstView fistView = FirstView.Top, bool withUnload = false, Func<IObservable<Unit>>? resourceCleaner = null) =>
-        new SolvaneClient().Guild.GetGuildAsync(null).SelectMany(reply =>
-        {
-            if (reply.IsIndependent)
-            {
-                GuildModel.Instance().Initialize(reply);
-            }
+    public static IObservable<Unit> NavigateOwnGuild(FirstView fistView = FirstView.Top, bool withUnload = false) =>
+        new SolvaneClient().Guild.GetGuildAsync(null).SelectMany(reply => NavigateOwnGuild(reply, fistView, withUnload));
 
-            SceneArgsBase args = reply.IsIndependent
-                ? new IndependentTopSceneArgs(resourceCleaner)
-                : new MyGuildTopSceneArgs(resourceCleaner) { GuildStatus = reply, FirstView = fistView };
-            return withUnload ? NavigationService.Current.NavigateWithUnloadSelfAsync(args) : NavigationService.Current.NavigateAsync(args, SceneStackOperation.Clear);
-        });
+    /// <inheritdoc cref="NavigateOwnGuild(FirstView, bool)"/>
+    public static IObservable<Unit> NavigateOwnGuild(GuildResponse reply, FirstView fistView, bool withUnload, Func<IObservable<Unit>>? resourceCleaner = null)
+    {
+        if (reply.IsIndependent)
+        {
+            GuildModel.Instance().Initialize(reply);
+        }
+
+        SceneArgsBase args = reply.IsIndependent
+            ? new IndependentTopSceneArgs(resourceCleaner)
+            : new MyGuildTopSceneArgs(resourceCleaner) { GuildStatus = reply, FirstView = fistView };
+        return withUnload ? NavigationService.Current.NavigateWithUnloadSelfAsync(args) : NavigationService.Current.NavigateAsync(args, SceneStackOperation.Clear);
+    }
 
     /// <summary>Leads a player who is no longer in the guild to where they can find another. Others stay where they are.</summary>
     public static IObservable<Unit> LeaveLostGuild() => GuildModel.Instance().Initialize(withUnion: false)

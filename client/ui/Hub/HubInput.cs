@@ -10,4 +10,11 @@ public static class HubInput
         CampCommonScene.Instance?.DisableCanUserInput();
         return work.Ensure(static () => CampCommonScene.Instance?.EnableCanUserInput());
     });
+
+    /// <summary>Drops an answer that comes when the player has gone elsewhere.</summary>
+    public static IObservable<T> UnlessLeft<T>(this IObservable<T> answer) => Observable.Defer(() =>
+    {
+        var scene = NavigationService.Current.CurrentScene.Value;
+        return answer.Where(_ => NavigationService.Current.CurrentScene.Value == scene);
+    });
 }

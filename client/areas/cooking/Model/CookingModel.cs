@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
@@ -152,7 +153,7 @@ public sealed partial class CookingModel : DisposableLogicBase
     private static INavigationService Navigation => NavigationService.Current;
 
     /// <summary>The way into the event, from links and banners.</summary>
-    public static IObservable<Unit> NavigateToCooking() => new SolvaneClient().Cooking.GetCookingHomeAsync(Uid, OwnGuildId).SelectMany(static home =>
+    public static IObservable<Unit> NavigateToCooking() => new SolvaneClient().Cooking.GetCookingHomeAsync(Uid, OwnGuildId).UnlessLeft().SelectMany(static home =>
     {
         if (home.EventStatus != CookingEventStatus.OutOfEventPeriod)
         {
