@@ -20,9 +20,9 @@ public sealed class GuildButton : FooterButton
                 .SelectMany(own => GuildModelBase.NavigateOwnGuild(own, FirstView.Top, withUnload: true, resourceCleaner: UnloadResourcesAsync));
         }
 
-        // The battle's screens keep what is lit.
+        // The battle's screens keep what is lit. The present one may keep the player, though.
         Footer.Instance.SetHighlight(TopLevelScene);
-        return Service.NavigateAsync(new GuildBattleTopSceneArgs(), SceneStackOperation.Push);
+        return Service.NavigateAsync(new GuildBattleTopSceneArgs(), SceneStackOperation.Push).Ensure(Footer.Instance.LightButtonOfScene);
     }
 
     protected override bool GetLockedState() => !ApplicationContext.Current.Tutorial!.OpenFunctionStatus.HasFlag(TutorialOpenFunctionStatus.Guild);

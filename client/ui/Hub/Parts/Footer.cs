@@ -36,13 +36,7 @@ public sealed class Footer : CommonPart
             }
         });
 
-        NavigationService.Current.CurrentScene.Subscribe(scene =>
-        {
-            if (scene is CampSceneBase hubScene)
-            {
-                LightButtonOf(hubScene);
-            }
-        });
+        NavigationService.Current.CurrentScene.Subscribe(_ => LightButtonOfScene());
         IsActive.CombineLatest(HasHints, static (isActive, hasHints) => isActive && hasHints)
             .Subscribe(static isReady => CampNotificationManager.Current.IsFooterReady.Value = isReady);
     }
@@ -131,20 +125,25 @@ public sealed class Footer : CommonPart
 
     public void ClearHighlight() => SetHighlight(CampTopLevelScene.None);
 
-    private static IObservable<FooterBadgeStatusResponse> RestartForNewData() => SolvaneNavigationService.Current!.WaitCurrentNavigationEnd()
-        .DelayFrames(FramesBeforeRestart)
-        .SelectMany(static _ => NavigationService.Current.ShowCriticalErrorAsync(
-            Term.Shared.NewMasterDataTitle.GetTerm(), Term.Shared.NewMasterDataBody.GetTerm()))
-        .SelectMany(static _ => Observable.Empty<FooterBadgeStatusResponse>());
-
     /// <summary>Who comes back to a screen finds lit what was lit before.</summary>
-    private void LightButtonOf(CampSceneBase scene)
+    public void LightButtonOfScene()
     {
+        if (NavigationService.Current.CurrentScene.Value is not CampSceneBase scene)
+        {
+            return;
+        }
+
         var visit = scene.RawArg ?? scene;
         var target = scene.TopLevelScene;
         SetHighlight(target == CampTopLevelScene.Keep && litAt.TryGetValue(visit, out var former) ? former?.TopLevelScene ?? CampTopLevelScene.None : target);
         litAt.AddOrUpdate(visit, Array.Find(buttons, static button => button.IsHighlighted.Value));
     }
+
+    private static IObservable<FooterBadgeStatusResponse> RestartForNewData() => SolvaneNavigationService.Current!.WaitCurrentNavigationEnd()
+        .DelayFrames(FramesBeforeRestart)
+        .SelectMany(static _ => NavigationService.Current.ShowCriticalErrorAsync(
+            Term.Shared.NewMasterDataTitle.GetTerm(), Term.Shared.NewMasterDataBody.GetTerm()))
+        .SelectMany(static _ => Observable.Empty<FooterBadgeStatusResponse>());
 
     private static BadgeValue MarkIf(bool isMarked) => isMarked ? BadgeValue.ExclamationMark : BadgeValue.None;
 
