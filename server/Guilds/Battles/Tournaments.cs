@@ -489,20 +489,19 @@ internal sealed class Tournaments(
         return new(fighter.Uid, fighter.Field, fighter.Position, deck.Role, deck.Id);
     }
 
-    /// <summary>Takes away what none of these or other people's guilds can look up any more, and the rooms of their last battles.</summary>
+    /// <summary>Takes away what none of these or other people's guilds can look up any more, and the rooms of their last battles and of those forgotten.</summary>
     private void Forget(Guild[] drawn)
     {
-        foreach (var guild in drawn.Where(static guild => guild.HasPeople))
-        {
-            foreach (var (tournament, duel) in DecidedOf(guild.Id))
-            {
-                Array.ForEach(roomTypes, type => rooms.Close(ChatRoomId.GuildBattle(guild.Id, (int)tournament.Id, duel.BattleNo, type)));
-            }
-        }
-
         foreach (var old in drawn.SelectMany(guild => All(guild.Id).Where(static tournament => tournament.IsOver)).Distinct().Where(old => !old.Guilds.Exists(guild => Remembers(guild.GuildId, old))).ToArray())
         {
             store.Remove(old);
+        }
+
+        var served = store.All<TalkRoom>().Where(static room => room is { Type: ChatRoomType.GuildBattle, RoomId.MatchId: > 0 })
+            .Where(room => store.Peek<Tournament>(room.RoomId.MatchId) is not { } tournament || (tournament.IsOver && Array.Exists(drawn, guild => guild.Id == room.RoomId.X)));
+        foreach (var room in served)
+        {
+            rooms.Close(room.RoomId);
         }
 
         bool Remembers(long guildId, Tournament old) => guilds.Peek(guildId) is { HasPeople: true } && All(guildId).Take(Kept).Contains(old);

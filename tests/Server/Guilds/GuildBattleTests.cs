@@ -641,6 +641,23 @@ public sealed class GuildBattleTests : ServerTest
     }
 
     [Fact]
+    public async Task The_rooms_of_a_battle_go_with_the_guild_that_has_fought_it()
+    {
+        var ann = await EnterAsync();
+        await PassAsync(14.Minutes());
+        await PassAsync(1.Hours());
+        await GuildsOf(ann).BreakUpAsync().Reply;
+        Assert.NotEqual(0, await CountAsync());
+
+        await GuildsOf(ann).CreateNewAsync("夜歸人", 0, 0).Reply;
+        await GuildsOf(ann).UpdateBattleEntriesAsync([2120]).Reply;
+
+        Assert.Equal(2, await CountAsync());
+
+        Task<int> CountAsync() => TurnOf(ann, player => Get<Store>().With<TalkRoom>(player.Uid).Count(static room => room.Type == ChatRoomType.GuildBattle));
+    }
+
+    [Fact]
     public async Task The_decks_of_a_past_battle_stay_as_they_were()
     {
         var ann = await EnterAsync();
