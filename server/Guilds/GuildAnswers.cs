@@ -66,7 +66,9 @@ internal sealed class GuildAnswers(Session session, Guilds guilds, GuildRecords 
     public void UpdateBattleEntriesAsync(int[]? entryIds)
     {
         Refusal.Unless(entryIds is not { Length: > 2 });
-        guilds.SetEntries(Managed, entryIds?.ElementAtOrDefault(0) ?? 0, entryIds?.ElementAtOrDefault(1) ?? 0);
+        var guild = Managed;
+        Refusal.Unless(!guilds.IsLedByResident(guild), "公會長會替大家報名最近的一場，\n不用選時段。");
+        guilds.SetEntries(guild, entryIds?.ElementAtOrDefault(0) ?? 0, entryIds?.ElementAtOrDefault(1) ?? 0);
     }
 
     public LikeResponse AddLikeAsync(long feedId)

@@ -27,7 +27,7 @@ internal sealed class GuildBattleRecords(
     {
         var (career, battles) = (guild.Section<GuildCareer>(), record.GuildBattleHistory.BattleResponse);
         battles.MaxRank = (GuildRank)Math.Max((int)career.BestRank, (int)guild.Rank);
-        var (wins, losses) = WeekOf(guild);
+        var (wins, losses) = events.WeekOf(guild);
         (battles.WeeklyInfo.WinNum, battles.WeeklyInfo.LoseNum) = (wins, losses);
         battles.UserRankings = [RankingOf("總GP", "GP", static member => member.Gp), RankingOf("擊倒數", "次", static member => member.Kills)];
         battles.SkillRankings = [.. career.Skills.Where(use => guild.Has(use.Uid)).Select(Of)];
@@ -131,7 +131,7 @@ internal sealed class GuildBattleRecords(
 
     public GuildBattleWeeklyResponse WeeklyResultsOf(Guild guild)
     {
-        var (wins, losses) = WeekOf(guild);
+        var (wins, losses) = events.WeekOf(guild);
         return new() { WinNum = wins, LoseNum = losses, RemainNum = tables.GuildBattleRule.WeeklyBattles - wins - losses };
     }
 
@@ -174,7 +174,7 @@ internal sealed class GuildBattleRecords(
         Guilds = [.. tournament.Guilds.Select(static entrant => new GuildBattleTournamnetGuildResponse { GuildId = entrant.GuildId, Name = entrant.Name })],
         IsOwnGuildWinSide = Bracket.IsWinSide(tournament.DuelsOf(guild.Id).Last()),
         OwnRank = tournament.PlaceOf(guild.Id) is { } place ? new(place, true) : default,
-        RankReward = tournament.PlaceOf(guild.Id) is { } reached ? new() { RequireRank = reached, Rewards = rewards.ForPlace(guild, reached) } : null!,
+        RankReward = tournament.PlaceOf(guild.Id) is { } reached && tournaments.IsForPeople(guild, tournament) ? new() { RequireRank = reached, Rewards = rewards.ForPlace(guild, reached) } : null!,
     };
 
     private MatchGuildBattleGuildResponse SideOf(Tournament tournament, GuildDuel duel, long guildId, GuildScore? score = null)
@@ -248,9 +248,4 @@ internal sealed class GuildBattleRecords(
         var recent = guilds.Peek(guildId) is { } guild ? GuildCareer.RecentOf(guild) : [];
         return new() { WinNum = recent.Count(static isWon => isWon), LoseNum = recent.Count(static isWon => !isWon) };
     }
-
-    /// <summary>Where residents are among themselves, a guild's page says the same as the ranking.</summary>
-    private (int Wins, int Losses) WeekOf(Guild guild) => guilds.IsLedByResident(guild) && !tournaments.IsAttended(guild) && events.StandingOf(guild) is var standing ? (standing.Wins, standing.Losses)
-        : guild.Section<GuildCareer>() is var career && career.Week >= calendar.Monday ? (career.WeekWins, career.WeekLosses)
-        : (0, 0);
 }

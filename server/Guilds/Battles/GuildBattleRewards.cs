@@ -4,7 +4,7 @@ namespace Solvane.Server;
 
 /// <summary>Writes a battle into the records of its guilds, and pays their people. A battle is settled once.</summary>
 internal sealed class GuildBattleRewards(
-    GuildBattleTables tables, Guilds guilds, Unions unions, Players players, Possessions possessions, GiftBoxes gifts, Deeds deeds, Calendar calendar)
+    GuildBattleTables tables, Guilds guilds, Unions unions, Players players, Possessions possessions, GiftBoxes gifts, Deeds deeds, RankingEvents events, Calendar calendar)
 {
     private const int BestSkills = 10;
 
@@ -47,6 +47,7 @@ internal sealed class GuildBattleRewards(
     {
         var (isWon, own, rival) = (duel.Winner == guild.Id, duel.SideOf(guild.Id), duel.SideOf(duel.RivalOf(guild.Id)));
         Count(guild, duel);
+        CountInWeek(guild, isWon);
         foreach (var player in PeopleOf(guild, tournament))
         {
             if (isWon)
@@ -85,16 +86,6 @@ internal sealed class GuildBattleRewards(
         var (isWon, own, career) = (duel.Winner == guild.Id, duel.SideOf(guild.Id), guild.Section<GuildCareer>());
         career.Recent = [isWon, .. GuildCareer.RecentOf(guild).Take(GuildCareer.RecentBattles - 1)];
         (guild.Wins, guild.Losses) = isWon ? (guild.Wins + 1, guild.Losses) : (guild.Wins, guild.Losses + 1);
-        if (career.Week != calendar.Monday)
-        {
-            (career.Week, career.WeekWins, career.WeekLosses) = (calendar.Monday, 0, 0);
-        }
-
-        if (career.WeekBattles < Rule.WeeklyBattles)
-        {
-            (career.WeekWins, career.WeekLosses) = isWon ? (career.WeekWins + 1, career.WeekLosses) : (career.WeekWins, career.WeekLosses + 1);
-        }
-
         foreach (var user in own.Users)
         {
             var former = career.Members.GetValueOrDefault(user.Uid, new(0, 0));
@@ -102,6 +93,14 @@ internal sealed class GuildBattleRewards(
         }
 
         career.Skills = [.. career.Skills.Concat(own.Skills).OrderByDescending(static use => use.Gp).Take(BestSkills)];
+    }
+
+    private void CountInWeek(Guild guild, bool isWon)
+    {
+        var (career, (wins, losses)) = (guild.Section<GuildCareer>(), events.WeekOf(guild));
+        var counted = wins + losses < Rule.WeeklyBattles ? 1 : 0;
+        career.Week = calendar.Monday;
+        (career.WeekWins, career.WeekLosses) = isWon ? (wins + counted, losses) : (wins, losses + counted);
     }
 
     private IEnumerable<Player> PeopleOf(Guild guild) => guilds.PeopleOf(guild).Select(player => players.Get(player.Uid));

@@ -20,7 +20,7 @@ internal sealed class GuildCareer
 
     public GuildRank BestRank { get; set; }
 
-    /// <summary>The Monday of the last week with a battle.</summary>
+    /// <summary>The Monday of the last week with a battle for people.</summary>
     public DateOnly Week { get; set; }
 
     public int WeekWins { get; set; }
@@ -35,8 +35,6 @@ internal sealed class GuildCareer
 
     /// <summary>The best uses of skills in a battle.</summary>
     public List<SkillUse> Skills { get; set; } = [];
-
-    public int WeekBattles => WeekWins + WeekLosses;
 
     /// <summary>The last battles of a guild. Those that it fought before any person saw it follow from its wins and losses in all.</summary>
     public static IReadOnlyList<bool> RecentOf(Guild guild)

@@ -1,7 +1,7 @@
 namespace Solvane.Server;
 
 /// <summary>What a resident who leads a guild does for its people: they never wait long for a battle, and the ranking event counts for them too.</summary>
-internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, RankingEvents events, Calendar calendar) : IHears<TournamentFought>, IHears<GuildJoined>, IHears<GuildLeft>
+internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, RankingEvents events) : IHears<TournamentFought>, IHears<GuildJoined>, IHears<GuildLeft>
 {
     /// <summary>Who comes back from the battles is told the time of the next ones.</summary>
     public void Hear(TournamentFought happening)
@@ -19,20 +19,10 @@ internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, Ra
 
     public void Hear(GuildJoined happening)
     {
-        var guild = happening.Guild;
-        if (happening.Uid < Players.UidBase)
+        if (happening.Uid >= Players.UidBase)
         {
-            return;
+            Prepare(happening.Guild);
         }
-
-        // The first person finds the week as the guild's page has told it.
-        if (guilds.IsLedByResident(guild) && guilds.PeopleOf(guild).Count() == 1)
-        {
-            var (career, standing) = (guild.Section<GuildCareer>(), events.StandingOf(guild));
-            (career.Week, career.WeekWins, career.WeekLosses) = (calendar.Monday, standing.Wins, standing.Losses);
-        }
-
-        Prepare(guild);
     }
 
     public void Hear(GuildLeft happening) => ReturnToUsualTime(happening.Guild);

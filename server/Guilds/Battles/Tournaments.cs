@@ -23,8 +23,8 @@ internal sealed record TournamentFought(Tournament Tournament);
 /// guilds fill it up: where nobody plays, nothing happens.
 /// </summary>
 internal sealed class Tournaments(
-    Store store, Guilds guilds, Unions unions, Players players, Ranks ranks, Profiles profiles, GuildBattleForecast forecast, GuildBattleRewards rewards, GameTables tables, TalkRooms rooms, Agenda agenda,
-    Calendar calendar, Hooks hooks, Random random)
+    Store store, Guilds guilds, Unions unions, Players players, Ranks ranks, Profiles profiles, GuildBattleForecast forecast, GuildBattleRewards rewards, RankingEvents events, GameTables tables, TalkRooms rooms,
+    Agenda agenda, Calendar calendar, Hooks hooks, Random random)
     : IHabit, IRuns<EndGuildBattle>, IRuns<KeepGuildStands>, IRuns<EndGuildWeek>, IRuns<DrawTournament>, IHears<GuildEntriesChanged>, IHears<GuildBreaksUp>, IHears<GuildDismisses>, IKnowsTournaments
 {
     /// <summary>So many of a guild's tournaments can be looked up.</summary>
@@ -77,6 +77,9 @@ internal sealed class Tournaments(
 
     /// <summary>Whether people come to a guild. Those who stay away for some days still find what it has done.</summary>
     public bool IsAttended(Guild guild) => guilds.PeopleOf(guild).Any();
+
+    /// <summary>Whether a guild fights a tournament for its people. Residents to whom none of them comes fight for themselves.</summary>
+    public bool IsForPeople(Guild guild, Tournament tournament) => !guilds.IsLedByResident(guild) || tournament.Visitors.Overlaps(guild.Uids);
 
     /// <summary>Whether somebody has come to a battle of a tournament that goes on, and still belongs to a guild for which they fight there.</summary>
     public bool IsInTournament(uint uid) => guilds.Of(uid) is { } guild && Of(guild.Id) is { } current && current.Visitors.Contains(uid) && current.Of(guild.Id)!.FighterOf(uid) is not null;
@@ -167,8 +170,11 @@ internal sealed class Tournaments(
 
         var guild = guilds.Get(errand.GuildId);
         var (career, rank) = (guild.Section<GuildCareer>(), tables.Of<GuildTables>().GuildRank.Single(row => row.GuildRankId == guild.Rank));
-        var next = career.WeekWins >= rank.RequireRankUpWinNum && rank.NextRankId is { } higher ? higher
-            : career.WeekWins < rank.RequireStayWinNum && rank.BeforeRankId is { } lower ? lower
+
+        // Errands of earlier versions run when the next week has just begun.
+        var wins = Math.Max(career.WeekWins, events.WeekOf(guild).Wins);
+        var next = wins >= rank.RequireRankUpWinNum && rank.NextRankId is { } higher ? higher
+            : wins < rank.RequireStayWinNum && rank.BeforeRankId is { } lower ? lower
             : guild.Rank;
         if (next != guild.Rank)
         {
@@ -322,24 +328,21 @@ internal sealed class Tournaments(
         }
     }
 
-    /// <summary>
-    /// Residents' guilds that fill several tournaments are only paid for the latest: people may have joined them meanwhile. Where no
-    /// people were, the battle goes into the record and brings nothing.
-    /// </summary>
+    /// <summary>What residents fight for themselves goes into their guild's record and brings nothing.</summary>
     private void Pay(Tournament tournament, GuildDuel[] duels)
     {
         foreach (var duel in duels)
         {
-            foreach (var guild in new[] { duel.Left, duel.Right }.Where(id => guilds.Peek(id) is { } guild && (!IsAttended(guild) || All(id).First().Id == tournament.Id)).Select(guilds.Get))
+            foreach (var guild in new[] { duel.Left, duel.Right }.Where(id => guilds.Peek(id) is not null).Select(guilds.Get))
             {
-                if (!IsAttended(guild) && !tournament.Of(guild.Id)!.HasPeople)
+                if (!IsForPeople(guild, tournament))
                 {
                     rewards.Count(guild, duel);
                     continue;
                 }
 
                 rewards.Settle(guild, duel, tournament);
-                agenda.NoLaterThan(calendar.Monday.AddDays(7).ToDateTime(default), new EndGuildWeek(guild.Id));
+                agenda.NoLaterThan(calendar.Monday.AddDays(7).ToDateTime(default) - 1.Seconds(), new EndGuildWeek(guild.Id));
                 hooks.Tell(new GuildFought(guild, tournament, duel));
                 if (tournament.PlaceOf(guild.Id) is { } place)
                 {

@@ -134,12 +134,13 @@ internal sealed class RankingEvents(
         Begin(guild, type, entryId);
     }
 
-    /// <summary>A guild that a resident leads goes on from where it has stood without people.</summary>
+    /// <summary>A guild that a resident leads goes on from where it has stood without people. What they have been told of past days stays so.</summary>
     public void EnterAsResident(Guild guild)
     {
-        if (IsOn && EntryOf(guild).Class == GuildBattleEventClassType.None)
+        var isEntered = EntryOf(guild).Class != GuildBattleEventClassType.None;
+        if (IsOn || isEntered)
         {
-            var (past, entry) = (StandingOf(guild), Begin(guild, ClassOf(guild), guild.Entry1));
+            var (past, entry) = (StandingOf(guild), isEntered ? guild.Section<RankingEntry>() : Begin(guild, ClassOf(guild), guild.Entry1));
             (entry.WinPoint, entry.Wins, entry.Losses, entry.TotalGp, entry.Days) = (past.WinPoint, past.Wins, past.Losses, past.TotalGp, past.Days);
         }
     }
@@ -147,21 +148,20 @@ internal sealed class RankingEvents(
     /// <summary>What a guild has reached this week, to read only.</summary>
     public RankingEntry StandingOf(Guild guild) => guilds.IsLedByResident(guild) ? Guess(guild) : EntryOf(guild);
 
-    /// <summary>Whoever gives up the time gives up the event, unless it is over. A resident takes the event along to the new time.</summary>
+    /// <summary>A guild's wins and losses this week. Residents have fought on the days on which nobody has come to them, too.</summary>
+    public (int Wins, int Losses) WeekOf(Guild guild)
+    {
+        var career = guild.Section<GuildCareer>();
+        var fought = career.Week >= calendar.Monday ? (Wins: career.WeekWins, Losses: career.WeekLosses) : default;
+        return guilds.IsLedByResident(guild) && StandingOf(guild) is var standing && standing.Wins > fought.Wins ? (standing.Wins, standing.Losses) : fought;
+    }
+
+    /// <summary>Whoever gives up the time gives up the event, unless it is over. Residents fight for it whenever people first come on a day.</summary>
     public void Hear(GuildEntriesChanged happening)
     {
         var guild = happening.Guild;
         var entry = guild.Section<RankingEntry>();
-        if (!IsOn || entry.EntryId == 0 || entry.EntryId == guild.Entry1 || entry.EntryId == guild.Entry2)
-        {
-            return;
-        }
-
-        if (guilds.IsLedByResident(guild))
-        {
-            entry.EntryId = guild.Entry1;
-        }
-        else
+        if (IsOn && entry.EntryId != 0 && entry.EntryId != guild.Entry1 && entry.EntryId != guild.Entry2 && !guilds.IsLedByResident(guild))
         {
             GiveUp(entry);
         }
@@ -170,13 +170,23 @@ internal sealed class RankingEvents(
     public void Hear(GuildFought happening)
     {
         var (guild, tournament, duel) = happening;
-        var entry = guild.Section<RankingEntry>();
-        if (entry.EventId != Current.Number || entry.EntryId != tournament.EntryId || !IsOn || tournament.Start < Current.From + entryTime)
+        var (entry, day) = (guild.Section<RankingEntry>(), DateOnly.FromDateTime(tournament.Start));
+        if (entry.EventId != Current.Number || !IsOn || tournament.Start < Current.From + entryTime)
         {
             return;
         }
 
-        if (DateOnly.FromDateTime(tournament.Start) is var day && !entry.Days.Contains(day))
+        if (!entry.Days.Contains(day) && guilds.IsLedByResident(guild))
+        {
+            entry.EntryId = tournament.EntryId;
+        }
+
+        if (entry.EntryId != tournament.EntryId)
+        {
+            return;
+        }
+
+        if (!entry.Days.Contains(day))
         {
             entry.Days.Add(day);
         }
@@ -269,16 +279,15 @@ internal sealed class RankingEvents(
 
     /// <summary>
     /// What a resident guild has reached by now: a tournament on each day that people have left to it, with the luck that it usually
-    /// has. Until people come, it takes part in the highest class that it may.
+    /// has. Until people come, it takes part in the highest class that it may. The day's first tournament counts, whenever it is.
     /// </summary>
     private RankingEntry Guess(Guild guild)
     {
         var (known, until) = (EntryOf(guild), calendar.Now < Current.To ? calendar.Now : Current.To);
-        var isEntered = known.Class != GuildBattleEventClassType.None;
         var entry = new RankingEntry
         {
-            Class = isEntered ? known.Class : ClassOf(guild),
-            EntryId = known.EntryId,
+            Class = known.Class != GuildBattleEventClassType.None ? known.Class : ClassOf(guild),
+            EntryId = IsOn && !known.Days.Contains(calendar.Today) ? guild.Entry1 : known.EntryId,
             Wins = known.Wins,
             Losses = known.Losses,
             TotalGp = known.TotalGp,
@@ -287,7 +296,8 @@ internal sealed class RankingEvents(
         };
 
         // People can still fight on the present day.
-        for (var day = Current.From + entryTime; day + (isEntered ? 24 : 12).Hours() <= until; day += 1.Days())
+        var wait = guilds.PeopleOf(guild).Any() ? 24.Hours() : 12.Hours();
+        for (var day = Current.From + entryTime; day + wait <= until; day += 1.Days())
         {
             if (entry.Days.Contains(DateOnly.FromDateTime(day)))
             {

@@ -205,11 +205,65 @@ public sealed class GuildBattleTests : ServerTest
         Assert.Equal(Time.Now.Date.AddHours(20).AddMinutes(20), match.StartTime);
         await PassAsync(16.Minutes());
         Assert.Equal(GuildBattleMatchingStatus.Matching, (await Of(ann).GetTopStatusAsync(true).Reply).Matching.MatchingStatus);
+        await PassAsync(4.Minutes());
+        await Of(ann).GetCurrentGuildBattleAsync().Reply;
         await PassAsync(1.Hours());
 
         var standing = (await GuildsOf(ann).GetGuildAsync(null).Reply).GuildBattleEvent.GuildBattleRankingEvent;
         Assert.Equal((GuildBattleEventClassType.Middle, 1), (standing.EntryClass, standing.EntryCount));
         Assert.Contains(standing.AroundRanking, row => row.Guild.GuildId == 1 && row.Rank == standing.Rank);
+    }
+
+    /// <summary>The player does quests for an evening, and their game asks for the guild now and then.</summary>
+    [Fact]
+    public async Task Battles_to_which_nobody_comes_bring_a_residents_guild_nothing_and_use_nothing_up()
+    {
+        var ann = await JoinAsync();
+        await GuildsOf(ann).JoinRequestAsync(1, "").Reply;
+        var (all, week, points) = (await AllAsync(), await WeekAsync(), await PointsAsync());
+        foreach (var _ in Enumerable.Range(0, 24))
+        {
+            await PassAsync(5.Minutes());
+            await GuildsOf(ann).GetGuildAsync(null).Reply;
+        }
+
+        Assert.Equal((all + 15, week, points), (await AllAsync(), await WeekAsync(), await PointsAsync()));
+        Assert.DoesNotContain(await GiftsOf(ann), static gift => gift.StartsWith("公會戰", StringComparison.Ordinal));
+        Assert.Null((await Of(ann).GetLastMatchingInfoAsync().Reply).TournamentResponse.RankReward);
+
+        Task<int> AllAsync() => TurnOf(ann, _ => Get<Guilds>().Peek(1) is { } guild ? guild.Wins + guild.Losses : 0);
+
+        async Task<(int, int, int)> WeekAsync() => (await Of(ann).GetTopStatusAsync(true).Reply).WeeklyResults is var week ? (week.WinNum, week.LoseNum, week.RemainNum) : default;
+
+        async Task<int> PointsAsync() => (await GuildsOf(ann).GetGuildAsync(null).Reply).GuildBattleEvent.GuildBattleRankingEvent.WinPoint;
+    }
+
+    /// <summary>The residents have fought without them from Tuesday on.</summary>
+    [Fact]
+    public async Task Whoever_comes_on_Saturdays_only_adds_to_the_week_of_a_residents_guild()
+    {
+        const int Days = 4;
+        var ann = await JoinAsync();
+        await TurnOf(ann, player => Get<Guilds>().Admit(Get<Guilds>().Get(6), player));
+        Assert.Equal(Days * Tournament.BattleCount, await WeekAsync());
+        foreach (var wait in new[] { 20, 5 })
+        {
+            await PassAsync(wait.Minutes());
+            await Of(ann).GetCurrentGuildBattleAsync().Reply;
+            await PassAsync(15.Minutes());
+        }
+
+        var guild = await GuildsOf(ann).GetGuildAsync(null).Reply;
+        Assert.Equal(((Days + 2) * Tournament.BattleCount, 1), (await WeekAsync(), guild.GuildBattleEvent.GuildBattleRankingEvent.EntryCount));
+        await PassAsync(2.Days());
+        Assert.Equal((0, guild.GuildRank), (await WeekAsync(), (await GuildsOf(ann).GetGuildAsync(null).Reply).GuildRank));
+
+        async Task<int> WeekAsync()
+        {
+            var (page, battles) = ((await GuildsOf(ann).GetGuildAsync(null).Reply).GuildBattleHistory.BattleResponse.WeeklyInfo, (await Of(ann).GetTopStatusAsync(true).Reply).WeeklyResults);
+            Assert.Equal((page.WinNum, page.LoseNum), (battles.WinNum, battles.LoseNum));
+            return page.WinNum + page.LoseNum;
+        }
     }
 
     [Fact]
@@ -344,6 +398,7 @@ public sealed class GuildBattleTests : ServerTest
     {
         const long Residents = 4;
         var newcomer = await JoinAsync();
+        await PassAsync(7.Days() - 12.Hours());
         var standing = await StandingAsync();
         Assert.InRange(standing.Wins, 1, 15);
         Assert.Equal(standing.Wins, await WinsAsync());
@@ -374,7 +429,7 @@ public sealed class GuildBattleTests : ServerTest
 
         await PassAsync(3.Days());
 
-        await TurnOf(guest, _ => Assert.Equal(3 * Tournament.BattleCount, BattlesOf(Get<Guilds>().Peek(4)!)));
+        await TurnOf(guest, _ => Assert.Equal(4 * Tournament.BattleCount, BattlesOf(Get<Guilds>().Peek(4)!)));
 
         int BattlesOf(Guild guild) => Get<RankingEvents>().StandingOf(guild) is var standing ? standing.Wins + standing.Losses : 0;
     }
@@ -635,9 +690,9 @@ public sealed class GuildBattleTests : ServerTest
         await GuildsOf(ann).JoinRequestAsync(1, "").Reply;
 
         Assert.Equal(3, (await Of(ann).GetLast10Async().Reply).Length);
-        Assert.Equal((before.All + 3, before.Week + 3), await FoughtAsync());
+        Assert.Equal(before + 3, await FoughtAsync());
 
-        Task<(int All, int Week)> FoughtAsync() => TurnOf(ann, _ => Get<Guilds>().Get(1) is var guild ? (guild.Wins + guild.Losses, guild.Section<GuildCareer>().WeekBattles) : default);
+        Task<int> FoughtAsync() => TurnOf(ann, _ => Get<Guilds>().Get(1) is var guild ? guild.Wins + guild.Losses : 0);
     }
 
     [Fact]
