@@ -10,6 +10,38 @@ internal static class ChatBindings
     /// <summary>Yields when the player ends a line with the Enter key.</summary>
     public static IObservable<Unit> OnEnterAsObservable(this InputField field) => field.OnEndEditAsObservable().Where(static _ => Input.WasPressed(Key.Enter)).ToUnit();
 
+    /// <summary>Enter sends the line, and the player can type on. Only an empty line is left.</summary>
+    public static IDisposable SubscribeEnter(this InputField field, Button submitButton, IReactiveProperty<bool> canUserInput, Func<IObservable<Unit>> submit)
+    {
+        var lines = field.OnEnterAsObservable().Where(_ => field.Text.Length > 0);
+
+        // In this order, since sending empties the field.
+        return StableCompositeDisposable.Create(
+            lines.DelayFrames(1).Subscribe(_ =>
+            {
+                field.Select();
+                field.CaretPosition = field.Text.Length;
+            }),
+            lines.Where(_ => submitButton.Interactable).SubscribeWithCondition(canUserInput, _ => submit()));
+    }
+
+    /// <summary>Empties the field as its text goes out. What wasn't taken comes back, unless the player has typed on.</summary>
+    public static IObservable<T> SendText<T>(this InputField field, Func<IObservable<T>> send, Func<T, bool> isTaken)
+    {
+        var (text, wasTaken) = (field.Text, false);
+        var sending = send();
+        field.Text = "";
+        return sending.Do(result => wasTaken = isTaken(result), _ => PutBack(), PutBack);
+
+        void PutBack()
+        {
+            if (!wasTaken && field.Text.Length == 0)
+            {
+                (field.Text, field.CaretPosition) = (text, text.Length);
+            }
+        }
+    }
+
     /// <summary>Shows a badge with a count, and none for 0.</summary>
     public static IDisposable SubscribeToBadge(this IObservable<int> counts, UIElement badge, TextElement text, int most = 99) => counts.Subscribe(count =>
     {

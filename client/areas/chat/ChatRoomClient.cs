@@ -104,15 +104,14 @@ public sealed partial class ChatRoomClient : DisposableLogicBase
 
     public bool IsValidInput(string? text) => !string.IsNullOrEmpty(text) && !(text.Length > MaxLength);
 
-    /// <summary>Sends what is typed. It stays in the field unless the server takes it.</summary>
+    /// <summary>Sends what is typed.</summary>
     public IObservable<SendMessageErrorType> SendText() => room.Value is { } open && CanSendMessage.Value
-        ? Send(context.SendText(open.RoomId, MessageInput.Value), onSendMessage).Do(ClearInput)
+        ? Send(context.SendText(open.RoomId, MessageInput.Value), onSendMessage)
         : Observable.Return(SendMessageErrorType.Other);
 
     public IObservable<Unit> SendEmphaticText() => InRoom(open => !CanSendMessage.Value
         ? Observable.Throw<Unit>(new InvalidOperationException())
         : Send(context.SendEmphaticText(open.RoomId, MessageInput.Value), onSendMessage, onSendEmphaticMessage)
-            .Do(ClearInput)
             .Select(static error => error == SendMessageErrorType.None ? Unit.Default : throw new InvalidOperationException("訊息發送失敗")));
 
     public IObservable<SendMessageErrorType> SendStamp(int stampId, bool withShoutIfEnabled) => room.Value is { } open
@@ -199,13 +198,5 @@ public sealed partial class ChatRoomClient : DisposableLogicBase
                 Array.ForEach(signals, static signal => signal.OnNext(Unit.Default));
                 (canSend.Value, isSending.Value) = (true, false);
             });
-    }
-
-    private void ClearInput(SendMessageErrorType error)
-    {
-        if (error == SendMessageErrorType.None)
-        {
-            MessageInput.Value = "";
-        }
     }
 }

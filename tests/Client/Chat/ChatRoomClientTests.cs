@@ -33,18 +33,18 @@ public sealed class ChatRoomClientTests : ChatTest
     }
 
     [Fact]
-    public void A_send_that_fails_keeps_the_words_and_can_be_repeated()
+    public void A_send_that_fails_can_be_repeated()
     {
         Open(Tea);
         client.MessageInput.Value = "開飯了";
         Assert.Throws<RpcException>(() => client.SendText().Await());
-        Assert.Equal(("開飯了", true, false), (client.MessageInput.Value, client.CanSendMessage.Value, client.IsSending.Value));
+        Assert.Equal((true, false), (client.CanSendMessage.Value, client.IsSending.Value));
 
         Server.Answer(Submit, new ChatMessageSendResponse { ErrorType = SendMessageErrorType.NotExistGuild });
-        Assert.Equal((SendMessageErrorType.NotExistGuild, "開飯了"), (client.SendText().Await(), client.MessageInput.Value));
+        Assert.Equal(SendMessageErrorType.NotExistGuild, client.SendText().Await());
 
         Server.Answer(Submit, new ChatMessageSendResponse { MessageId = 3, SequenceId = 3 });
-        Assert.Equal((SendMessageErrorType.None, ""), (client.SendText().Await(), client.MessageInput.Value));
+        Assert.Equal(SendMessageErrorType.None, client.SendText().Await());
         Assert.Equal([3, 2, 1], Ids);
     }
 

@@ -249,6 +249,40 @@ internal sealed class ChatJourneys : Journeys
     }
 
     [Journey(Traveller.Beginner)]
+    public void One_types_on_while_the_last_line_is_still_under_way()
+    {
+        Await(Chat.NavigateToTalkRoom(ChatContext.GetPeerRoomId(9001)));
+        Reach("TalkRoom");
+        using var isThere = new ManualResetEventSlim();
+        Mishaps.Omen = call =>
+        {
+            if (call == "SubmitTextAsync")
+            {
+                Mishaps.Omen = null;
+                isThere.Wait(TimeSpan.FromMinutes(2));
+            }
+        };
+        Tap("input");
+        Say("茶泡好了嗎");
+        Say("我帶");
+        Input.Type("杯子");
+        isThere.Set();
+        Read("茶泡好了嗎");
+        Wait(0.5f);
+        Assert.Equal("我帶杯子", The<InputField>().Text);
+        Say("");
+        Read("我帶杯子");
+
+        static void Say(string text)
+        {
+            Input.Type(text);
+            Wait(0.2f);
+            Input.Strike(Key.Enter);
+            Wait(0.2f);
+        }
+    }
+
+    [Journey(Traveller.Beginner)]
     public void A_swipe_leads_out_of_a_room_unless_there_is_something_to_read()
     {
         Await(Chat.NavigateToTalkRoom(ChatContext.GetPeerRoomId(9001)));

@@ -11,7 +11,7 @@ public sealed class NoteFooterPanelPresenter : MessageBarPresenterBase<ReactiveP
         BindBar(
             new(ApplicationContext.Current.User.UserStamps, null, SendStampTarget.NoteComment, IsStampPanelOpen) { NoteDetailProperty = shown },
             TextLimits.NoteComment,
-            () => shown.Value.AddComment(MessageInput.Text).Do(_ => MessageInput.Text = "").SelectMany(note => note.ShowInOrLeave(shown)),
+            () => MessageInput.SendText(() => shown.Value.AddComment(MessageInput.Text), static _ => true).SelectMany(note => note.ShowInOrLeave(shown)),
             sceneShared);
         MessageInput.OnValueChangedAsObservable().Subscribe(text => SubmitButton.Interactable = !string.IsNullOrWhiteSpace(text)).AddTo(LifetimeDisposables);
     }

@@ -33,7 +33,7 @@ public abstract class MessageBarPresenterBase<T> : SolvanePresenterBase<T>
 
     public ReactiveProperty<bool> IsStampPanelOpen { get; } = new();
 
-    /// <summary>Sends on a touch of the button, and on Enter, after which the player can type on. What wasn't taken stays in the field.</summary>
+    /// <summary>Sends on a touch of the button, and on Enter, after which the player can type on.</summary>
     protected void BindBar(StampArgument stamps, int longestText, Func<IObservable<Unit>> submit, SceneSharedParameters sceneShared)
     {
         StampPresenter.Initialize(stamps, sceneShared);
@@ -45,8 +45,7 @@ public abstract class MessageBarPresenterBase<T> : SolvanePresenterBase<T>
             CloseButton.SubscribeTap(sceneShared.CanUserInput, () => IsStampPanelOpen.Value = false),
             SubmitButton.GetOrAddComponent<ObservableLongPointerDownTrigger>().OnPointerDownAsObservable()
                 .DelayFrames(1).Where(_ => SubmitButton.Interactable).SubscribeWithCondition(sceneShared.CanUserInput, _ => submit()),
-            MessageInput.OnEnterAsObservable().Where(_ => SubmitButton.Interactable)
-                .SubscribeWithCondition(sceneShared.CanUserInput, _ => submit().DelayFrames(1).Where(_ => MessageInput.Text.Length == 0).Do(_ => MessageInput.Select())))
+            MessageInput.SubscribeEnter(SubmitButton, sceneShared.CanUserInput, submit))
             .AddTo(LifetimeDisposables);
     }
 }

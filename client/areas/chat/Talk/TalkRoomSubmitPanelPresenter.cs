@@ -17,7 +17,7 @@ public sealed class TalkRoomSubmitPanelPresenter : MessageBarPresenterBase<ChatR
         BindBar(
             new(ApplicationContext.Current.User.UserStamps, argument, SendStampTarget.Talk, IsStampPanelOpen),
             TextLimits.ChatMessage,
-            () => argument.SendText().SelectMany(argument.HandleSendResult),
+            () => MessageInput.SendText(argument.SendText, static error => error == SendMessageErrorType.None).SelectMany(argument.HandleSendResult),
             sceneShared);
         var edits = MessageInput.OnValueChangedAsObservable().Skip(1);
         new CompositeDisposable(
@@ -25,7 +25,7 @@ public sealed class TalkRoomSubmitPanelPresenter : MessageBarPresenterBase<ChatR
             edits.Subscribe(text => argument.MessageInput.Value = text),
             argument.CanSendMessage.CombineLatest(argument.CanSendStamp, static (hasText, isOpen) => hasText && isOpen).Subscribe(canSend => SubmitButton.Interactable = canSend),
             argument.Room.Subscribe(room => StampPanelButton.Interactable = room is not null),
-            argument.IsSending.CombineLatest(argument.RoomId, static (isSending, id) => !isSending && id != default).Subscribe(isOpen => MessageInput.Interactable = isOpen),
+            argument.RoomId.Subscribe(id => MessageInput.Interactable = id != default),
             argument.OnRoomSwitching.Where(id => id != argument.RoomId.Value).Subscribe(_ => (IsStampPanelOpen.Value, argument.MessageInput.Value) = (false, "")),
             Ping(edits, WritingSeconds, ChatPingType.MessageWriting),
             Ping(MessageInput.OnEndEditAsObservable(), StoppedSeconds, ChatPingType.MessageNotWriting))

@@ -40,16 +40,13 @@ public sealed class BattleChatSubmitPanelPresenter : SolvanePresenterBase<Battle
 
         // A refused shout fails, and by then the player has read why.
         Submit(SubmitShoutButton, () => chat.SendEmphaticText().Catch(static (InvalidOperationException _) => Observable.Return(false)));
-        MessageInput.OnEnterAsObservable().Where(_ => SubmitNormalButton.Interactable)
-            .SubscribeWithCondition(sceneShared.CanUserInput, _ => Send(chat.SendText).DelayFrames(1).Do(_ => MessageInput.Select()))
-            .AddTo(LifetimeDisposables);
+        MessageInput.SubscribeEnter(SubmitNormalButton, sceneShared.CanUserInput, () => Send(chat.SendText)).AddTo(LifetimeDisposables);
         Switch(LogButton, BattleChatPanelType.Log);
         Switch(StampButton, BattleChatPanelType.Stamp);
 
         void Submit(Button button, Func<IObservable<bool>> send) => button.SubscribeClick(sceneShared.CanUserInput, () => Send(send)).AddTo(LifetimeDisposables);
 
-        // What didn't go out stays in the line.
-        IObservable<Unit> Send(Func<IObservable<bool>> send) => send().Where(static isSent => isSent).Do(_ => MessageInput.Text = "").ToUnit();
+        IObservable<Unit> Send(Func<IObservable<bool>> send) => MessageInput.SendText(send, static isSent => isSent).ToUnit();
 
         void Switch(Button button, BattleChatPanelType panel)
         {
