@@ -12,6 +12,7 @@ using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Quest;
+using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Terms;
 using Server.Tests;
 using Solvane.Server;
@@ -435,6 +436,27 @@ internal sealed class LobbyJourneys : Journeys
         Tap("guild");
         Read("先別出發！");
         Until(() => talk.UnreadCount.Value == 0);
+    }
+
+    [Journey]
+    public void What_changes_in_a_room_leaves_the_music_of_a_profile_alone()
+    {
+        OpenList();
+        CreateRoom();
+        Open(new UserProfileSceneArgs(Friend));
+        Reach("UserProfile");
+        Wait(1);
+        Assert.True(IsPlaying("bgm002"));
+        OnServer(player => Server.Get<PartyRooms>().Publish(Server.Get<PartyRooms>().Of(player.Uid)!));
+        Wait(1);
+        Assert.True(IsPlaying("bgm002"));
+        Escape();
+        Reach("LobbyRoom");
+        Wait(1);
+        Assert.True(IsPlaying("bgm003"));
+
+        // What plays already goes on.
+        static bool IsPlaying(string cue) => SolvaneAudioPlayer.Music.Play(cue).GetPlayTime() > 0;
     }
 
     [Journey]
