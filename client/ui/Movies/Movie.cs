@@ -27,7 +27,7 @@ public sealed class Movie : ScriptComponent
     public int TotalFrames => Math.Max(1, (int)MathF.Round(Course.Length * FrameRate));
 
     /// <summary>The frame that is shown, or -1 before the first one.</summary>
-    public int Frame => Player.Elapsed < 0 ? -1 : Math.Min((int)(Player.Elapsed * FrameRate), TotalFrames - 1);
+    public int Frame => Player.Elapsed < 0 ? -1 : Math.Min((int)((float)Player.Elapsed * FrameRate), TotalFrames - 1);
 
     public bool IsOver => !Player.IsPlaying && Player.Elapsed >= Course.Length;
 

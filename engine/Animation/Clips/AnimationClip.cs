@@ -43,14 +43,14 @@ public sealed class AnimationClip : EngineObject
     }
 
     /// <summary>The moment within the clip after a time of playing.</summary>
-    internal float Wrap(float time) => Wrap(time, IsLooping);
+    internal float Wrap(double time) => Wrap(time, IsLooping);
 
-    internal float Wrap(float time, bool loop) => loop && Length > 0 ? time - (MathF.Floor(time / Length) * Length) : Math.Clamp(time, 0, Length);
+    internal float Wrap(double time, bool loop) => (float)(loop && Length > 0 ? time - (Math.Floor(time / Length) * Length) : Math.Clamp(time, 0, Length));
 
     /// <summary>Tells the events after one moment of playing up to another; both count on through all rounds of a loop.</summary>
-    internal void TellEvents(float after, float until, Action<ClipEvent> tell) => TellEvents(after, until, IsLooping, tell);
+    internal void TellEvents(double after, double until, Action<ClipEvent> tell) => TellEvents(after, until, IsLooping, tell);
 
-    internal void TellEvents(float after, float until, bool loop, Action<ClipEvent> tell)
+    internal void TellEvents(double after, double until, bool loop, Action<ClipEvent> tell)
     {
         if (AllEvents.Length == 0)
         {
@@ -58,7 +58,7 @@ public sealed class AnimationClip : EngineObject
         }
 
         var rounds = loop && Length > 0;
-        var round = rounds ? MathF.Floor(MathF.Max(after, 0) / Length) * Length : 0;
+        var round = rounds ? Math.Floor(Math.Max(after, 0) / Length) * Length : 0;
         do
         {
             foreach (var entry in AllEvents)

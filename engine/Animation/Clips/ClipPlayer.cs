@@ -24,7 +24,7 @@ public sealed class ClipPlayer : Behaviour
     public bool IsPlaying => Current is not null;
 
     /// <summary>Seconds of the last clip that have been played; below zero before its first moment. Setting it skips what it tells in between.</summary>
-    public float Elapsed { get; set; } = AnimationClip.BeforeStart;
+    public double Elapsed { get; set; } = AnimationClip.BeforeStart;
 
     public void Add(AnimationClip clip) => Clips.Add(clip);
 

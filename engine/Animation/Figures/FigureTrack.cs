@@ -12,8 +12,8 @@ internal sealed class FigureTrack
     private AnimationClip? former;
     private bool isLooping;
     private bool isFormerLooping;
-    private float time;
-    private float formerTime;
+    private double time;
+    private double formerTime;
     private float mixLength;
     private float mixTime;
     private int rounds;

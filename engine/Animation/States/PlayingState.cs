@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>A state while it plays or fades out.</summary>
 internal sealed class PlayingState
 {
-    private float before;
-    private float told;
+    private double before;
+    private double told;
     private float fadeLength;
     private float fadeTime;
 
@@ -13,7 +13,7 @@ internal sealed class PlayingState
     public AnimationClip? Clip { get; private set; }
 
     /// <summary>Seconds of the clip, through all its rounds.</summary>
-    public float Time { get; private set; }
+    public double Time { get; private set; }
 
     /// <summary>How much of the picture the state has taken over.</summary>
     public float Weight => fadeTime >= fadeLength ? 1 : fadeTime / fadeLength;
@@ -21,7 +21,7 @@ internal sealed class PlayingState
     /// <summary>Whether the state's behaviours know already that it is over.</summary>
     public bool IsOver { get; set; }
 
-    public StateInfo Info => new(State.NameHash, State.PathHash, Length > 0 ? Time / Length : Time, Length, Clip?.IsLooping ?? false);
+    public StateInfo Info => new(State.NameHash, State.PathHash, (float)(Length > 0 ? Time / Length : Time), Length, Clip?.IsLooping ?? false);
 
     private float Length => Clip?.Length ?? 0;
 
@@ -52,13 +52,13 @@ internal sealed class PlayingState
     /// <summary>Whether the clip passed a share of its length by now, and how many seconds ago.</summary>
     public bool HasPassed(float share, out float ago)
     {
-        var moment = share * Length;
+        double moment = share * Length;
         if (Clip is { IsLooping: true } && share < 1 && before >= moment && Length > 0)
         {
-            moment += (MathF.Floor((before - moment) / Length) + 1) * Length;
+            moment += (Math.Floor((before - moment) / Length) + 1) * Length;
         }
 
-        ago = State.Speed > 0 ? (Time - moment) / State.Speed : 0;
+        ago = State.Speed > 0 ? (float)(Time - moment) / State.Speed : 0;
         return Time >= moment;
     }
 }

@@ -159,6 +159,25 @@ public sealed class ClipTests : IDisposable
         Assert.Equal((4, false), (item.Transform.LocalPosition.X, player.IsPlaying));
     }
 
+    [Fact]
+    public void A_loop_keeps_its_pace_for_weeks()
+    {
+        files.Write("Swing", """<Clip length="8" loop="true"><Set LocalPosition.x="0: 0; 8 linear: 8"/></Clip>""");
+        files.Write("Lantern", """<Controller><State name="Swing" clip="Swing"/></Controller>""");
+        item.AddComponent<Animator>().Controller = files.Folder.Load<AnimatorController>("Lantern");
+        var camera = new SceneObject("camera");
+        camera.Transform.SetParent(item.Transform);
+        camera.AddComponent<ClipPlayer>().PlayOnly(files.Folder.Load<AnimationClip>("Swing"));
+        Loop.Step(0);
+        Loop.Step(8 * 200_000);
+        for (var i = 0; i < 60; i++)
+        {
+            Loop.Step(1 / 60f);
+        }
+
+        Assert.Equal((1, 1), (MathF.Round(item.Transform.LocalPosition.X, 2), MathF.Round(camera.Transform.LocalPosition.X, 2)));
+    }
+
     [Theory]
     [InlineData("smooth", 0.5f, 0.5f)]
     [InlineData("linear", 0.25f, 0.25f)]

@@ -201,6 +201,21 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void A_figure_breathes_at_its_pace_for_weeks()
+    {
+        var figure = Create<SkeletonAnimation>();
+        figure.SetAnimation(0, "wave", true);
+        Loop.Step(0);
+        Loop.Step(2_000_000);
+        for (var i = 0; i < 30; i++)
+        {
+            Loop.Step(1 / 60f);
+        }
+
+        Assert.Equal(45, Turn(figure, "arm"), 0.1f);
+    }
+
+    [Fact]
     public void A_figure_of_another_kind_goes_on_with_the_movement_of_the_same_name()
     {
         var figure = Create<SkeletonAnimation>();
