@@ -75,6 +75,23 @@ public class SoundMixerTests
     }
 
     [Fact]
+    public async Task A_loop_whose_passage_is_missing_goes_on_where_the_engine_has_it()
+    {
+        var clip = new SoundClip("tune", ScoreReader.Read(
+            "tune", "tempo 20\npart tune string\nsection one\n  tune 1 1 1 1\nsection two\n  tune 5 5 5 5",
+            ScoreReader.ReadInstruments("", "instrument string\n  string ring 3")));
+        await clip.Locate(15, isLooping: true).Buffer!.Prepare();
+        var mixer = new Mixer();
+        mixer.Publish([new() { Clip = clip, Serial = 1, Position = 15, Pitch = 1, Left = 1, Right = 1, Brightness = 1, IsLooping = true }]);
+        var second = new float[Rate * 2];
+        mixer.Render(second);
+        Assert.Equal(0, Peak(second));
+
+        mixer.Render(second);
+        Assert.InRange(Peak(second), 0.01f, 1);
+    }
+
+    [Fact]
     public void A_category_turns_its_voices_down_and_holds_them_while_paused()
     {
         var music = engine.GetCategory("music");

@@ -8,6 +8,9 @@ internal sealed class MixerVoice
 
     private const float Silence = 1e-4f;
 
+    /// <summary>A sound that is still being rendered is there sooner.</summary>
+    private const int LongestWait = Mixer.SampleRate / Mixer.BlockFrames;
+
     private readonly float[] sound = new float[Mixer.BlockFrames * 2];
     private VoiceState state;
     private Cursor current;
@@ -17,6 +20,7 @@ internal sealed class MixerVoice
     private float echo;
     private float darkLeft;
     private float darkRight;
+    private int waited;
 
     public int Serial => state.Serial;
 
@@ -28,6 +32,7 @@ internal sealed class MixerVoice
         current = next.Clip!.Locate(position, next.IsLooping);
         ringing = default;
         darkLeft = darkRight = 0;
+        waited = 0;
 
         // A sound taken up in the middle swells in, since its first sample may be far from zero.
         (left, right, echo) = position > 0 ? (0, 0, 0) : (next.Left, next.Right, next.Echo);
@@ -107,8 +112,23 @@ internal sealed class MixerVoice
             }
             else if (frames == 0)
             {
+                Wait();
                 return;
             }
+        }
+
+        waited = 0;
+    }
+
+    /// <summary>
+    /// Speakers have a clock of their own, so after days a loop may have come to a passage that the engine doesn't render just now.
+    /// It goes on where the engine has it.
+    /// </summary>
+    private void Wait()
+    {
+        if (++waited > LongestWait && state is { IsLooping: true, Clip: not null })
+        {
+            Start(state, state.Position);
         }
     }
 
