@@ -25,15 +25,18 @@ internal sealed partial class Database : IDisposable
     private static readonly string[] endings = ["", "-wal", "-shm"];
 
     private readonly string path;
+    private readonly TimeProvider time;
     private readonly ILogger logger;
     private readonly SqliteConnection connection;
     private readonly ITimer timer;
     private readonly Lock copying = new();
+    private DateTimeOffset lastCopy;
     private bool hasChanged;
 
     public Database(GameServerOptions options, ILogger<Database> logger)
     {
         path = Path.Combine(options.StateFolder, "state.db");
+        time = options.Time;
         this.logger = logger;
         var isKnown = File.Exists(path) || File.Exists(Copy);
         try
@@ -47,7 +50,7 @@ internal sealed partial class Database : IDisposable
 
         hasChanged = isKnown;
         LeaveCopy();
-        timer = options.Time.CreateTimer(_ => LeaveCopy(), null, 1.Days(), 1.Days());
+        timer = time.CreateTimer(_ => LeaveDailyCopy(), null, 10.Minutes(), 10.Minutes());
     }
 
     /// <summary>Whether the copy has taken the file's place. What was done after it is lost.</summary>
@@ -246,11 +249,21 @@ internal sealed partial class Database : IDisposable
         return null;
     }
 
+    /// <summary>Timers stand still while the computer sleeps, so it is the clock that says whether a day has passed.</summary>
+    private void LeaveDailyCopy()
+    {
+        if ((time.GetUtcNow() - lastCopy).Duration() >= 1.Days())
+        {
+            LeaveCopy();
+        }
+    }
+
     /// <summary>Does so if there is something new, while others may go on writing. The older copy stays until the new one is whole.</summary>
     private void LeaveCopy()
     {
         lock (copying)
         {
+            lastCopy = time.GetUtcNow();
             if (!Interlocked.Exchange(ref hasChanged, false))
             {
                 return;

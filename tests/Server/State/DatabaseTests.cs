@@ -97,13 +97,16 @@ public sealed class DatabaseTests : IDisposable
         Assert.False(next.IsRestored);
     }
 
-    [Fact]
-    public void A_server_that_runs_for_long_leaves_a_copy_each_day()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(23)]
+    public void A_server_that_runs_for_long_leaves_a_copy_each_day(int hoursAsleep)
     {
         var (clock, other) = (new TestClock(), folder.CreateSubdirectory("restored"));
         using var database = new Database(new() { StateFolder = folder.FullName, ContentFolder = "", Time = clock }, NullLogger<Database>.Instance);
         database.Write([(Kind, 1, "{}"u8.ToArray())]);
-        clock.Advance(1.Days());
+        clock.Correct(hoursAsleep.Hours());
+        clock.Advance(1.Days() - hoursAsleep.Hours());
 
         File.Copy(CopyPath, Path.Combine(other.FullName, "state.db"));
         using var restored = new Database(new() { StateFolder = other.FullName, ContentFolder = "" }, NullLogger<Database>.Instance);
