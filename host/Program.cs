@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using System.Text.Json;
+using System.Threading.Channels;
 using Solvane.Server;
 
 // The game's server by itself, for others to play on: Host ADDRESS:PORT FOLDER
@@ -18,6 +19,10 @@ if (args is not [var place, var folder]
 
 // Numbers and dates in the server's texts look the same on every machine, whatever its language.
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+
+// A console stands still while somebody selects text in it, and the players mustn't wait for that.
+var lines = Channel.CreateUnbounded<string>();
+var writing = Task.Run(WriteLines);
 var end = new TaskCompletionSource();
 var ended = new ManualResetEventSlim();
 using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
@@ -48,6 +53,8 @@ catch (Exception fault) when (fault is IOException or UnauthorizedAccessExceptio
 }
 finally
 {
+    lines.Writer.Complete();
+    writing.Wait(TimeSpan.FromSeconds(1));
     ended.Set();
 }
 
@@ -61,15 +68,20 @@ void End(PosixSignalContext signal)
 }
 
 // What follows the first line of a fault is for developers.
-static void Say(string text)
+void Say(string text) => lines.Writer.TryWrite($"{TimeProvider.System.GetLocalNow():MM-dd HH:mm:ss} {text.Split('\n')[0]}");
+
+async Task WriteLines()
 {
-    try
+    await foreach (var line in lines.Reader.ReadAllAsync())
     {
-        Console.WriteLine($"{TimeProvider.System.GetLocalNow():MM-dd HH:mm:ss} {text.Split('\n')[0]}");
-    }
-    catch (IOException)
-    {
-        // Its terminal was closed, or the disk with its log is full. The players play on.
+        try
+        {
+            Console.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // Its terminal was closed, or the disk with its log is full. The players play on.
+        }
     }
 }
 
