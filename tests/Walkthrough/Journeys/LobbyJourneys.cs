@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scenes;
@@ -10,6 +11,7 @@ using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Quest.Presenters.CommonSelection;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Shop.Scenes;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.Audio;
@@ -689,6 +691,25 @@ internal sealed class LobbyJourneys : Journeys
         Skip(TimeSpan.FromMinutes(20));
         Read($"消耗任務券 持有{held}", 30);
         Look("monday");
+    }
+
+    [Journey]
+    public void A_material_that_is_looked_at_from_a_room_leads_nowhere_else()
+    {
+        OpenList();
+        Tap("create");
+        Reach("LobbyCreating");
+        Tap("ok");
+        Reach("LobbyRoom");
+        Open(new ShopListSceneArgs(DefaultShopIds.GilShop, withFooter: false));
+        Reach("ShopList");
+        Open(new AccessoryMaterialDetailSceneArgs(1011));
+        See("AccessoryMaterialDetail");
+        Assert.False(Offers("recipes"));
+        Escape();
+        Reach("ShopList");
+        Escape();
+        Reach("LobbyRoom");
     }
 
     [Journey]

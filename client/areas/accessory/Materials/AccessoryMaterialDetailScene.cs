@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Areas.Deck.Scenes;
+using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Quorin.Areas.Shop.Scenes;
 using Solvane.Quorin.Data.Accessory;
@@ -112,7 +113,10 @@ public sealed class AccessoryMaterialDetailScene : ArgumentPopupSceneBase<Access
         (Name.Text, Desc.Text) = (item.Name, item.Description);
         Rank.Sprite = Picture.SpriteSelector.GetRankSprite(AccessoryItemPicture.GetRank(item));
         CanDeal.Sprite = Picture.SpriteSelector.GetDealSprite(material?.CanDeal ?? ((AccessoryObject)item).Master.CanDeal);
-        NavigatePanel.Show(material is not null && !args.IsImproperMoreNavigate);
+
+        // A quest room is left only through itself.
+        var isInRoom = NavigationService.Current.SceneStack.Any(static place => place.Args is LobbyRoomSceneArgs);
+        NavigatePanel.Show(material is not null && !args.IsImproperMoreNavigate && !isInRoom);
         if (material is not null)
         {
             SettingVisibleNavigateButtons(material);
