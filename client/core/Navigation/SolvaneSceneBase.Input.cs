@@ -12,6 +12,8 @@ public abstract partial class SolvaneSceneBase
     /// <summary>Whether the way back is open, by the device's back key for example.</summary>
     public bool CanGlobalBack => IsBackOpen && CanUserInput.Value && CanGlobalBackCore();
 
+    internal bool TakesInput => CanUserInput.Value;
+
     /// <summary>Whether any scene lets the player back. Lessons keep them where they are.</summary>
     protected static bool IsBackOpen { get; set; } = true;
 

@@ -56,7 +56,7 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
         }
 
         var start = Stopwatch.GetTimestamp();
-        return source.TrackInFlight()
+        return (isQuiet ? source : LateAnswerSign.Watch(source)).TrackInFlight()
             .Timeout(LongestSilence, ignoreTimeScale: true)
             .Do(_ => OnReply(details.FullName, Stopwatch.GetElapsedTime(start), getTrailers()))
             .Catch((Exception failure) => OnFailure<TResponse>(details.FullName, failure));

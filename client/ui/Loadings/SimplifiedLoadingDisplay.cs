@@ -10,6 +10,9 @@ public class SimplifiedLoadingDisplay : LoadingDisplay
     /// <summary>Ends when the sign has been there long enough; none while it is hidden.</summary>
     private AsyncSubject<Unit>? seen;
 
+    /// <summary>Whether any such sign is on the screen.</summary>
+    public static bool IsVisible { get; private set; }
+
     public TimeSpan Delay { get; set; }
 
     public TimeSpan MinimumActiveTime { get; set; }
@@ -22,7 +25,7 @@ public class SimplifiedLoadingDisplay : LoadingDisplay
             running = Observable.Timer(Delay, MainThread.Scheduler)
                 .Do(_ =>
                 {
-                    Load(ResourcePath).SetActive(true);
+                    SetVisible(true);
                     seen = new();
                 })
                 .Delay(MinimumActiveTime, MainThread.Scheduler)
@@ -52,11 +55,17 @@ public class SimplifiedLoadingDisplay : LoadingDisplay
     public override void Dispose()
     {
         running?.Dispose();
-        Load(ResourcePath).SetActive(false);
+        SetVisible(false);
         seen?.OnNext(Unit.Default);
         seen?.OnCompleted();
         (running, seen) = (null, null);
         base.Dispose();
+    }
+
+    private static void SetVisible(bool isVisible)
+    {
+        IsVisible = isVisible;
+        Load(ResourcePath).SetActive(isVisible);
     }
 }
 

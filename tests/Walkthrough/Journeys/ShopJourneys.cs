@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Shop.Scenes;
 using Solvane.Quorin.Areas.Shop.Scripts;
+using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Server;
 using Solvane.Share.Logics.Shop;
 using Talmet.Quorin.Scene;
@@ -48,6 +49,30 @@ internal sealed class ShopJourneys : Journeys
         });
         Open(new ShopTopSceneArgs());
         See("ShopRestockPopup");
+    }
+
+    [Journey]
+    public void Who_waits_for_a_late_server_sees_that_it_is_at_work()
+    {
+        EnterShops();
+        Tap("gil");
+        Tap("tab2");
+        Tap("buy");
+        Reach("ShopPurchaseConfirm");
+        Tap("ok");
+        Wait(1);
+        Mishaps.Next["BuyItem"] = Mishap.Late;
+        var signs = new List<bool>();
+        using var watch = Observable.EveryUpdate().Select(static _ => SimplifiedLoadingDisplay.IsVisible).DistinctUntilChanged().Subscribe(signs.Add);
+        Tap("ok");
+        Wait(0.3f);
+        Assert.Equal([false], signs);
+
+        Wait(1);
+        Look("late");
+        Wait(4);
+        Look("bought");
+        Assert.Equal([false, true, false], signs);
     }
 
     [Journey]

@@ -12,6 +12,8 @@ internal sealed class Mishaps(ICallGate gate, TimeProvider time) : ICallGate
 
     private static readonly TimeSpan LongestDelay = TimeSpan.FromMilliseconds(400);
 
+    private static readonly TimeSpan LongDelay = TimeSpan.FromSeconds(4);
+
     private static int held;
 
     /// <summary>Whether a call waits here for the game's time to pass.</summary>
@@ -42,6 +44,11 @@ internal sealed class Mishaps(ICallGate gate, TimeProvider time) : ICallGate
             throw Refusal.Because(Excuse);
         }
 
+        if (fate == Mishap.Late)
+        {
+            await HoldAsync(LongDelay);
+        }
+
         if (Dice is { } dice && !answer.IsAnonymous && !answer.Call.IsStream)
         {
             int luck;
@@ -52,12 +59,7 @@ internal sealed class Mishaps(ICallGate gate, TimeProvider time) : ICallGate
 
             if (luck < 10)
             {
-                Interlocked.Increment(ref held);
-                await Task.Delay(LongestDelay * (luck / 10.0), time);
-                Interlocked.Decrement(ref held);
-
-                // The clock rings on the game's thread.
-                await Task.Yield();
+                await HoldAsync(LongestDelay * (luck / 10.0));
             }
             else if (luck < 14 && !answer.Call.Descriptor.ServiceName.EndsWith("Hub", StringComparison.Ordinal))
             {
@@ -68,11 +70,22 @@ internal sealed class Mishaps(ICallGate gate, TimeProvider time) : ICallGate
         var reply = await gate.PassAsync(answer, context, call);
         return fate == Mishap.AnswerLost ? throw new RpcException(new(StatusCode.Unavailable, "The answer got lost.")) : reply;
     }
+
+    private async Task HoldAsync(TimeSpan delay)
+    {
+        Interlocked.Increment(ref held);
+        await Task.Delay(delay, time);
+        Interlocked.Decrement(ref held);
+
+        // The clock rings on the game's thread.
+        await Task.Yield();
+    }
 }
 
 internal enum Mishap
 {
     None,
+    Late,
     Refused,
 
     /// <summary>The server has done what the call asks, but the client doesn't hear of it.</summary>
