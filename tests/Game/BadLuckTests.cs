@@ -121,6 +121,25 @@ public sealed class BadLuckTests : StartedGame
     }
 
     [Fact]
+    public void A_server_elsewhere_that_has_given_up_a_sleeping_game_is_asked_anew()
+    {
+        using var road = new SlowRoad(Server.Address.Port);
+        ConfigurationManager.Add(new Dictionary<string, string> { ["Service2EndPoint"] = road.Address });
+        ServerAddresses.UseSettings();
+        Service2Channel.RestartChannel();
+        Begin();
+        SeeHomeAtLast();
+        ServerAddresses.HasJoined = true;
+        road.Forget();
+        Time.Miss(24 * 60 * 60);
+        Player.Play(5);
+        Time.Miss(-24 * 60 * 60);
+        ServerAddresses.HasJoined = false;
+        See("HomeMain");
+        Assert.Equal(0, Count("gRPC Unavailable"));
+    }
+
+    [Fact]
     public void A_maintenance_that_begins_while_the_player_plays_leads_to_the_title_until_it_ends()
     {
         Begin();

@@ -9,6 +9,7 @@ internal sealed class SlowRoad : IDisposable
     private readonly TcpListener entrance = new(IPAddress.Loopback, 0);
     private readonly CancellationTokenSource end = new();
     private volatile TaskCompletionSource gate = new();
+    private volatile int age;
 
     public SlowRoad(int port)
     {
@@ -30,6 +31,9 @@ internal sealed class SlowRoad : IDisposable
         way.SetResult();
         gate = way;
     }
+
+    /// <summary>Whoever says something more on a connection that is open now finds it lost.</summary>
+    public void Forget() => age++;
 
     public void Dispose()
     {
@@ -55,10 +59,15 @@ internal sealed class SlowRoad : IDisposable
         using (from)
         using (to)
         {
-            var load = new byte[1 << 16];
+            var (load, start) = (new byte[1 << 16], age);
             while (await from.GetStream().ReadAsync(load, end.Token) is > 0 and var length)
             {
                 await gate.Task;
+                if (age != start)
+                {
+                    return;
+                }
+
                 await to.GetStream().WriteAsync(load.AsMemory(0, length), end.Token);
             }
         }

@@ -37,6 +37,9 @@ public static class ServerAddresses
     /// <summary>Set by the program for its own server, which may still be waiting for its end, and by the launch for whatever else it meets.</summary>
     public static ServerObstacle Obstacle { get; set; }
 
+    /// <summary>Whether the player plays on a server whose owner has handed out its settings.</summary>
+    public static bool HasJoined { get; internal set; }
+
     /// <summary>
     /// Makes the settings name a server, whether somebody waits for it or not. If that fails the game goes on without one,
     /// says so when it wants to connect, and tries again at the next launch.
@@ -83,6 +86,7 @@ public static class ServerAddresses
 
         var server = SHA256.HashData(Encoding.UTF8.GetBytes(AppConfig.CACertification is { Length: > 0 } certificate ? certificate : address));
         Application.PersistentFolder = Path.Combine(Application.PersistentFolder, "Servers", Convert.ToHexStringLower(server.AsSpan(0, 8)));
+        HasJoined = true;
     }
 
     /// <summary>Puts the addresses and certificates of the settings in force.</summary>

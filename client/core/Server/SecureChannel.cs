@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using System.Reactive.Threading.Tasks;
 using Grpc.Net.Client;
 
 namespace Solvane.Quorin.Core;
@@ -9,6 +10,9 @@ namespace Solvane.Quorin.Core;
 /// </summary>
 internal static class SecureChannel
 {
+    /// <summary>Between two tries to reach a server to which there is no way just now.</summary>
+    private const double PauseSeconds = 0.5;
+
     /// <summary>Whoever calls decides when to try again; in the library's own pause, up to two minutes, all calls would fail.</summary>
     private static readonly TimeSpan retryDelay = TimeSpan.FromMilliseconds(10);
 
@@ -58,18 +62,27 @@ internal static class SecureChannel
         return handler;
     }
 
+    /// <summary>After a sleep it takes some seconds until the machine has a way to the server again.</summary>
     private static async ValueTask<Stream> ConnectAsync(Uri address, CancellationToken cancellation)
     {
-        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
-        try
+        while (true)
         {
-            await socket.ConnectAsync(address.IdnHost, address.Port, cancellation).ConfigureAwait(false);
-            return new NetworkStream(socket, ownsSocket: true);
-        }
-        catch
-        {
-            socket.Dispose();
-            throw;
+            var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+            try
+            {
+                await socket.ConnectAsync(address.IdnHost, address.Port, cancellation).ConfigureAwait(false);
+                return new NetworkStream(socket, ownsSocket: true);
+            }
+            catch (SocketException error) when (error.SocketErrorCode != SocketError.ConnectionRefused)
+            {
+                socket.Dispose();
+                await Observable.Timer(PauseSeconds, ignoreTimeScale: true).ToTask(cancellation).ConfigureAwait(false);
+            }
+            catch
+            {
+                socket.Dispose();
+                throw;
+            }
         }
     }
 }

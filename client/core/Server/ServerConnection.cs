@@ -5,12 +5,15 @@ namespace Solvane.Quorin.Core;
 
 /// <summary>
 /// A channel that lasts as long as the game, with a connection on it that names this client to the server. It can be stopped
-/// and started anew, and starts anew by itself when the device has moved to another network.
+/// and started anew, and starts anew by itself when the device has moved to another network or wakes from a sleep.
 /// </summary>
 internal sealed class ServerConnection
 {
     private const int ConnectedFrames = 2;
     private const double StableSeconds = 5;
+
+    /// <summary>Another computer's server may give up a game that has been silent for so many seconds.</summary>
+    private const double LongestSleep = 35;
 
     private readonly Logger logger;
     private readonly Func<(string EndPoint, string NameOverride)> getTarget;
@@ -23,7 +26,7 @@ internal sealed class ServerConnection
         this.logger = logger;
         this.getTarget = getTarget;
         Open();
-        var watch = WatchForNetworkReachability();
+        var watch = new CompositeDisposable(WatchForNetworkReachability(), Loop.Add(FramePhase.Input, OpenAfterSleep));
         Observable.ApplicationQuit().Subscribe(_ =>
         {
             watch.Dispose();
@@ -138,6 +141,23 @@ internal sealed class ServerConnection
         .Delay(1, ignoreTimeScale: true)
         .Where(_ => IsStopped)
         .Subscribe(_ => Open());
+
+    /// <summary>Before anything asks the server. Connections to the game's own server outlast a sleep.</summary>
+    private void OpenAfterSleep()
+    {
+        if (!ServerAddresses.HasJoined || Time.DeltaMissed <= LongestSleep || IsStopped)
+        {
+            return;
+        }
+
+        Close();
+
+        // Whoever heard of that may have opened it.
+        if (IsStopped)
+        {
+            Open();
+        }
+    }
 
     private void Quit()
     {
