@@ -62,13 +62,15 @@ public static class Game
 
             return damage is null ? 0 : GiveUp(Directory.Exists(Resources.ContentRoot) ? "遊戲檔案已損壞，請重新安裝遊戲。" : Incomplete, damage);
         }
-        catch (DllNotFoundException fault)
+        catch (Exception fault) when (fault.GetBaseException() is DllNotFoundException missing)
         {
-            return GiveUp(Incomplete, fault);
+            return GiveUp(Incomplete, missing);
         }
         catch (SurfaceException fault)
         {
-            return GiveUp("無法開啟遊戲畫面，請更新顯示卡的驅動程式。", fault);
+            // On Linux the processor can draw it all.
+            var makeshift = OperatingSystem.IsLinux() ? "\n如果還是不行，請在啟動遊戲前設定環境變數 LIBGL_ALWAYS_SOFTWARE=1。" : "";
+            return GiveUp($"無法開啟遊戲畫面，請更新顯示卡的驅動程式。{makeshift}", fault);
         }
     }
 
