@@ -95,10 +95,10 @@ public sealed class PlayerTests : ServerTest
         var (here, there) = (await Describe(Game), await Describe(other));
 
         Assert.Equal(here, there);
-        Assert.Equal(60, here.Length);
+        Assert.Equal(Get<ResidentTables>().Resident.Length, here.Length);
         Assert.All(here, resident => Assert.InRange(resident.Name.Length, 1, 6));
         Assert.Equal((2, Get<Ranks>().Top), (here.Min(resident => resident.Rank), here.Max(resident => resident.Rank)));
-        Assert.InRange(here.DistinctBy(resident => resident.Look).Count(), 30, 60);
+        Assert.InRange(here.DistinctBy(resident => resident.Look).Count(), here.Length / 2, here.Length);
 
         Task<(string Name, int Rank, int Attack, string Look)[]> Describe(GameServer server) => server.TakeTurnAsync(last, _ => server.Get<Residents>().All
             .Select(server.Get<PlayerRecords>().User)

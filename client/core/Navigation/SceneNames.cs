@@ -1,6 +1,6 @@
 namespace Solvane.Quorin;
 
-/// <summary>Every scene of the game, by part of the game. A scene's file bears the same name.</summary>
+/// <summary>The names of scenes, by part of the game. A scene's file bears the same name; some names have none, and lead nowhere.</summary>
 public static class SceneNames
 {
     // Start
