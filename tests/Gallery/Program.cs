@@ -28,6 +28,10 @@ SystemSettings.Initialize();
 SolvaneAudioPlayer.Initialize();
 using var surface = Surface.OpenOffscreen();
 
+// Scenes and templates that only these pictures show.
+var own = new ContentFolder(Path.Combine(Resources.ContentRoot, "../tests/Gallery"));
+Resources.Folder.Others = [own];
+
 var chosen = InOrder(Scenes().Concat(Shows())).ToArray();
 if (chosen.Length == 0)
 {
@@ -81,8 +85,7 @@ IEnumerable<(string Name, float[] Moments, Func<IDisposable> Open)> InOrder(IEnu
 bool IsChosen(string name) => words.Length == 0 || words.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
 IEnumerable<(string Name, float[] Moments, Func<IDisposable> Open)> Scenes() =>
-    Resources.Folder.SceneNames.Where(static name => Resources.Folder.FindScene(name)!.Path.StartsWith("Scenes/Gallery/", StringComparison.Ordinal))
-        .Select(name => ($"Scenes/{name}", new[] { 0.5f }, new Func<IDisposable>(() => OpenScene(name))));
+    own.SceneNames.Select(name => ($"Scenes/{name}", new[] { 0.5f }, new Func<IDisposable>(() => OpenScene(name))));
 
 IEnumerable<(string Name, float[] Moments, Func<IDisposable> Open)> Shows() =>
     from entry in MethodsWith<ShowAttribute>()

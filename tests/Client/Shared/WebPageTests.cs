@@ -13,7 +13,7 @@ public sealed class WebPageTests : WidgetTest
     [InlineData("""<ul><li><img src="Icons/Lock">屋頂</li><li>門房</li></ul>""", "Item 屋頂>Icons/Lock | Item ・門房")]
     [InlineData("<p>看<a href='x'>這裡</a></p>", "Paragraph 看 | Link 這裡")]
     [InlineData("""<p>看<A HREF="game://News?id=1&amp;b=2">這裡</A>吧</p>""", "Paragraph 看 | Link 這裡>game://News?id=1&b=2 | Paragraph 吧")]
-    [InlineData("""<a class="button" href="/a">領取</a><img src="News/Event"><hr>""", "Button 領取>/a | Picture >News/Event | Line ")]
+    [InlineData("""<a class="button" href="/a">領取</a><img src="News/Letter"><hr>""", "Button 領取>/a | Picture >News/Letter | Line ")]
     [InlineData("<!-- <script> --><p>1 &lt; 2 <strong>對</strong></p>", "Paragraph 1 < 2 <color=#B3541E>對</color>")]
     [InlineData("", "")]
     public void A_page_is_read_as_lines_of_known_kinds(string html, string blocks) => Assert.Equal(

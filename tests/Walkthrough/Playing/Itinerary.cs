@@ -154,10 +154,7 @@ internal sealed class Itinerary(string folder, string[] words)
         var opened = JourneyPlan.All
             .Where(static plan => plan.Method.DeclaringType != typeof(MonkeyJourneys))
             .SelectMany(plan => LinesOf(Path.Combine(folder, plan.Name, Diary.SceneFile)));
-        var unopened = Resources.Folder.SceneNames.Except(opened)
-            .Where(static name => !Resources.Folder.FindScene(name)!.Path.StartsWith("Scenes/Gallery/", StringComparison.Ordinal))
-            .Order(StringComparer.Ordinal)
-            .ToArray();
+        var unopened = Resources.Folder.SceneNames.Except(opened).Order(StringComparer.Ordinal).ToArray();
         Console.WriteLine(unopened.Length == 0 ? "Every scene was opened." : $"FAILED No journey opened: {string.Join(", ", unopened)}");
         return unopened.Length == 0;
     }
