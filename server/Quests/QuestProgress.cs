@@ -1,8 +1,5 @@
 namespace Solvane.Server;
 
-/// <summary>A quest on one difficulty.</summary>
-public readonly record struct QuestKey(int Id, QuestDifficulty Difficulty);
-
 public sealed class QuestProgress
 {
     public required int QuestId { get; init; }

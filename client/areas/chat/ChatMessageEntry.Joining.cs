@@ -34,5 +34,5 @@ public sealed partial class ChatMessageEntry
             : null;
 
     private static IObservable<Unit> Refuse(PopupSceneArgsBase popup) =>
-        NavigationService.Current.NavigateWithWaitResultAsync<object>(popup, keepCurrentScene: true).ToUnit().IgnoreElements();
+        NavigationService.Current.ShowPopupAsync(popup).IgnoreElements();
 }

@@ -51,9 +51,8 @@ public abstract class GrowSceneBase : CampSceneBase
         amount < midium ? HomingLightEffectType.Low : amount < high ? HomingLightEffectType.Midium : HomingLightEffectType.High;
 
     protected static IObservable<bool> AskAsync(Enum title, Enum body, Enum ok, Enum? cancel = null) => NavigationService.Current
-        .NavigateWithWaitResultAsync<bool>(
-            new OkCancelPopUpSceneArgs { Title = title.GetTerm(), Body = body.GetTerm(), OkButtonText = ok.GetTerm(), CancelButtonText = cancel?.GetTerm(), IsDear = cancel is not null },
-            keepCurrentScene: true);
+        .PopupAsync<bool>(
+            new OkCancelPopUpSceneArgs { Title = title.GetTerm(), Body = body.GetTerm(), OkButtonText = ok.GetTerm(), CancelButtonText = cancel?.GetTerm(), IsDear = cancel is not null });
 
     protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && AnimationState.Value == GrowAnimationState.None;
 

@@ -177,8 +177,8 @@ public sealed partial class HomeMainScene : CampSceneBase
         }
 
         ApplicationContext.Current.IsShowComebackHelpPopup = false;
-        return NavigationService.Current.NavigateWithWaitResultAsync<object>(
-            new HelpPopupSceneArgs(ComebackArticle, isContactUs: false) { IsExWithNoTrigger = true }, keepCurrentScene: true).ToUnit();
+        return NavigationService.Current.ShowPopupAsync(
+            new HelpPopupSceneArgs(ComebackArticle, isContactUs: false) { IsExWithNoTrigger = true });
     }
 
     /// <summary>Gestures count from the moment that somebody stands there.</summary>

@@ -20,7 +20,7 @@ public sealed class TitleWithMenu
     public IObservable<Unit> HandoffAsync() => NavigationService.Current.ShowPopupAsync(new AccountRestorationSceneArgs());
 
     public IObservable<Unit> ShowInformationAsync() =>
-        Navigation.NavigateWithWaitResultAsync<Unit>(new InformationPopupSceneArgs(), keepCurrentScene: true);
+        Navigation.ShowPopupAsync(new InformationPopupSceneArgs());
 
     /// <summary>Clears all caches, if the player agrees.</summary>
     public IObservable<Unit> RapairAsync()

@@ -29,7 +29,7 @@ public sealed class TitleWithUsePolicy
     }
 
     public IObservable<Unit> ShowUsePolicyAsync() =>
-        NavigationService.Current.NavigateWithWaitResultAsync<Unit>(new UsePolicyPopupSceneArgs(), keepCurrentScene: true);
+        NavigationService.Current.ShowPopupAsync(new UsePolicyPopupSceneArgs());
 
     /// <summary>For players who already have an account elsewhere.</summary>
     public IObservable<Unit> ContinueAsync() => NavigationService.Current.ShowPopupAsync(new AccountRestorationSceneArgs());

@@ -32,7 +32,7 @@ public abstract class GuildFieldStarterBase
     private static IObservable<Unit> ShowStampAsync(GuildBattleGuildEndPointResponse battle, LoadingDisplay display) => battle.StampResult is not { } stamp
         ? Observable.ReturnUnit()
         : display.Hide()
-            .SelectMany(_ => Navigation.NavigateWithWaitResultAsync<object?>(new GuildBattleLoginStampSceneArgs(stamp), keepCurrentScene: true))
+            .SelectMany(_ => Navigation.ShowPopupAsync(new GuildBattleLoginStampSceneArgs(stamp)))
             .SelectMany(_ => display.Show());
 
     private IObservable<SolvaneSceneArgsBase?> JoinAsync(LoadingDisplay display) => FindBattleAsync().SelectMany(battle => battle is null

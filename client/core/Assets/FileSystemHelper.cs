@@ -19,15 +19,14 @@ public static class FileSystemHelper
 
     public static ulong GetTotalFreeSpaceByDirectory(string path) => (ulong)new DriveInfo(path).AvailableFreeSpace;
 
-    private static IObservable<Unit> AskAsync() => NavigationService.Current.NavigateWithWaitResultAsync<bool>(
+    private static IObservable<Unit> AskAsync() => NavigationService.Current.PopupAsync<bool>(
         new OkCancelPopUpSceneArgs
         {
             Title = Term.Other.AssetDownloadInsufficientStorageTitle.GetTerm(),
             Body = Term.Other.AssetDownloadInsufficientStorageBody.GetTerm(),
             OkButtonText = Term.Shared.OK.GetTerm(),
             CancelButtonText = Term.Other.AssetDownloadInsufficientStorageQuit.GetTerm(),
-        },
-        keepCurrentScene: true).SelectMany(static isAccepted =>
+        }).SelectMany(static isAccepted =>
         {
             if (isAccepted)
             {

@@ -218,7 +218,7 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
                 return ReactOnce(SolvaneStatusCode.Maintenance, () => TellMaintenance(failure));
             case SolvaneStatusCode.NewClientReleased:
                 return ReactOnce(SolvaneStatusCode.NewClientReleased, static () =>
-                    Navigation.NavigateWithWaitResultAsync<Unit>(new UpdateAppPopupSceneArgs(), keepCurrentScene: true));
+                    Navigation.ShowPopupAsync(new UpdateAppPopupSceneArgs()));
             case SolvaneStatusCode.AuthenticationFailed:
                 logger.Error("認証失敗");
                 return React(ReturnToTitle(ShowAuthenticationFailed));

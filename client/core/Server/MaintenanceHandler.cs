@@ -63,7 +63,7 @@ public static class MaintenanceHandler
         }
 
         Service2Channel.StopChannnel();
-        yield return navigation.NavigateWithWaitResultAsync<bool>(new MaintenancePopupSceneArgs(maintenanceStatus), keepCurrentScene: true).ToWait();
+        yield return navigation.PopupAsync<bool>(new MaintenancePopupSceneArgs(maintenanceStatus)).ToWait();
         Service2Channel.RestartChannel();
         yield return navigation.ForceNavigateAsync(new RebootSceneArgs()).ToWait();
     }

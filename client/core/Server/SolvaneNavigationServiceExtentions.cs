@@ -70,7 +70,7 @@ public static class SolvaneNavigationServiceExtentions
             return Observable.Defer(next).Ensure(SolvaneSceneBase.EnableUserInput);
         });
 
-        private IObservable<bool> Ask(OkCancelPopUpSceneArgs question) => service.NavigateWithWaitResultAsync<bool>(question, keepCurrentScene: true);
+        private IObservable<bool> Ask(OkCancelPopUpSceneArgs question) => service.PopupAsync<bool>(question);
     }
 
     /// <summary>The title of a critical error, such as "錯誤 #14.2".</summary>

@@ -102,7 +102,7 @@ public static class SystemSettings
         }
 
         SettingedPowerSavingMode = true;
-        return NavigationService.Current.PopupAsync<Unit>(new PowerSavingModeSettingPopupSceneArgs { LoadingDisplay = loadingDisplay });
+        return NavigationService.Current.ShowPopupAsync(new PowerSavingModeSettingPopupSceneArgs { LoadingDisplay = loadingDisplay });
     }
 
     private static bool GetFlag(string key, bool fallback) => Preferences.GetInt(key, fallback ? 1 : 0) > 0;

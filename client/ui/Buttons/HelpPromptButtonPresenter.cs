@@ -30,7 +30,7 @@ public class HelpPromptButtonPresenter : SolvanePresenterBase<int>
     {
         var args = new HelpPopupSceneArgs(articleId, isContactUs: false) { IsArticleOnlyByHelp = true };
         return awaited.Contains(articleId)
-            ? NavigationService.Current.NavigateWithWaitResultAsync<bool>(args, keepCurrentScene: true).ToUnit()
+            ? NavigationService.Current.ShowPopupAsync(args)
             : NavigationService.Current.NavigateAsync(args, keepCurrentScene: true);
     }
 }

@@ -79,5 +79,5 @@ public abstract class SolvaneObjectBase(SolvaneObjectResponse entry, AsyncSprite
     protected static AsyncSpriteCache BuiltIn(string icon) => new(Resources.Load<Sprite>($"Icons/{icon}"));
 
     protected static IObservable<Unit> Ask(SceneArgsBase popup) =>
-        NavigationService.Current.NavigateWithWaitResultAsync<object?>(popup, true).ToUnit();
+        NavigationService.Current.ShowPopupAsync(popup);
 }

@@ -16,7 +16,7 @@ public sealed class UnauthenticatedErrorPopup
 
     /// <summary>Asks the player; below the popup the title stays.</summary>
     public static IObservable<Unit> OpenAsync() =>
-        Navigation.NavigateWithWaitResultAsync<Unit>(new UnauthenticatedErrorPopupSceneArgs(), keepCurrentScene: true);
+        Navigation.ShowPopupAsync(new UnauthenticatedErrorPopupSceneArgs());
 
     /// <summary>Gives the support what it needs to find the account, and opens a mail to it.</summary>
     public IObservable<Unit> ContactAsync()

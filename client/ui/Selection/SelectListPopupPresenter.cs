@@ -54,7 +54,7 @@ public class SelectListPopupPresenter : SolvanePresenterBase<SelectListPopupPres
 
     private string FindLabel(string? key) => string.IsNullOrEmpty(key) ? "" : SelectList.FirstOrDefault(item => item.Key == key).Label ?? "";
 
-    private IObservable<Unit> AskAsync(SelectListPopupPresenterArgs field) => NavigationService.Current.NavigateWithWaitResultAsync<string?>(
+    private IObservable<Unit> AskAsync(SelectListPopupPresenterArgs field) => NavigationService.Current.PopupAsync<string?>(
         new SelectListPopupSceneArgs
         {
             ItemList = SelectList,
@@ -62,8 +62,7 @@ public class SelectListPopupPresenter : SolvanePresenterBase<SelectListPopupPres
             Title = field.Title,
             HorizontalNum = field.HorizontalNum,
             DisableList = DisableList,
-        },
-        true)
+        })
         .Where(static key => !string.IsNullOrEmpty(key))
         .Do(key => SelectedKey.Value = key)
         .ToUnit();

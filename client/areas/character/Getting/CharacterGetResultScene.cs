@@ -42,7 +42,7 @@ public static class CharacterGetResults
     /// <summary>Shows some of the characters, and what all of them have brought beyond their limits. Nothing opens if there is neither.</summary>
     public static IObservable<Unit> PresentAsync(GotCharacterResponse[] got, CharacterGetResultResponse[] shown) =>
         shown.Length > 0 || Array.Exists(got, static entry => entry.LevelExcessRewards is { Length: > 0 } || entry.SkillLevelExcessRewards is { Length: > 0 })
-            ? NavigationService.Current.NavigateWithWaitResultAsync<Unit>(new CharacterGetResultSceneArgs(got, shown), keepCurrentScene: true)
+            ? NavigationService.Current.ShowPopupAsync(new CharacterGetResultSceneArgs(got, shown))
             : Observable.ReturnUnit();
 
     extension(Scripts.Character)

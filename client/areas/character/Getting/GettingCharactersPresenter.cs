@@ -54,7 +54,7 @@ public sealed class GettingCharactersPresenter : SolvanePresenterBase<IGotItemsR
             .SelectMany(_ => excess);
     }
 
-    private static IObservable<Unit> Ask(SceneArgsBase popup) => NavigationService.Current.NavigateWithWaitResultAsync<object?>(popup, keepCurrentScene: true).ToUnit();
+    private static IObservable<Unit> Ask(SceneArgsBase popup) => NavigationService.Current.ShowPopupAsync(popup);
 
     private IEnumerator Show(CharacterGetResultResponse[] results)
     {

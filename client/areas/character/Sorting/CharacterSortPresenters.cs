@@ -52,7 +52,7 @@ public sealed class CharacterSortSettingsOpenPresenter : SolvanePresenterBase<Re
 
     public override void Initialize(ReactiveProperty<CharacterSortSetting> setting, SceneSharedParameters sceneShared) => OpenButton
         .SubscribeClick(sceneShared.CanUserInput, () => NavigationService.Current
-            .NavigateWithWaitResultAsync<object?>(new CharacterSortSettingSceneArgs(setting.Value), keepCurrentScene: true)
+            .PopupAsync<object?>(new CharacterSortSettingSceneArgs(setting.Value))
             .OfType<CharacterSortSetting>()
             .Do(setting.SetValueAndForceNotify)
             .ToUnit())

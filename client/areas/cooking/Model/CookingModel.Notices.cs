@@ -119,6 +119,6 @@ public sealed partial class CookingModel
         }
 
         shown[PotGuildId!.Value] = news;
-        return Navigation.NavigateWithWaitResultAsync<bool>(popup(), keepCurrentScene: true).ToUnit();
+        return Navigation.ShowPopupAsync(popup());
     }
 }

@@ -243,7 +243,7 @@ public sealed partial class CookingModel : DisposableLogicBase
     public IObservable<Unit> ShowTutorial()
     {
         IsShowTutorialOnInitial = false;
-        return Navigation.NavigateWithWaitResultAsync<Unit>(new TutorialSummaryPopupSceneArgs(TutorialSummaryPopupType.Cooking), keepCurrentScene: true);
+        return Navigation.ShowPopupAsync(new TutorialSummaryPopupSceneArgs(TutorialSummaryPopupType.Cooking));
     }
 
     /// <summary>Ends everything that goes on by itself. What is known stays readable.</summary>

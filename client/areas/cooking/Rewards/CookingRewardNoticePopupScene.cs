@@ -67,7 +67,7 @@ public sealed class CookingRewardNoticePopupScene : ArgumentPopupSceneBase<Cooki
         RegisterAsDefaultCancelButton(CloseButton, static () => CloseAsync(true));
 
         void Open(Button button, Func<SceneArgsBase> popup) =>
-            BindClick(button, () => NavigationService.Current.NavigateWithWaitResultAsync<bool>(popup(), keepCurrentScene: true).ToUnit());
+            BindClick(button, () => NavigationService.Current.ShowPopupAsync(popup()));
     }
 
     protected override void OnReturn() => Fill(Args);

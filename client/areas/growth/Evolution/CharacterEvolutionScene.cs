@@ -80,8 +80,8 @@ public sealed class CharacterEvolutionScene : CampSceneBase
             : null);
 
     private IObservable<bool> ConfirmAsync() => evolution.EvolutionStatus.Value.CanEvolution && evolution.IsSelectConfirmMaterial()
-        ? NavigationService.Current.NavigateWithWaitResultAsync<bool>(
-            new CharacterEvolutionConfirmPopUpSceneArgs([.. evolution.Character.Value!.EvolutionMaterials]), keepCurrentScene: true)
+        ? NavigationService.Current.PopupAsync<bool>(
+            new CharacterEvolutionConfirmPopUpSceneArgs([.. evolution.Character.Value!.EvolutionMaterials]))
         : Observable.Return(true);
 
     private IObservable<Unit> Evolve() => evolution.EvolutionExecute().SelectMany(status =>

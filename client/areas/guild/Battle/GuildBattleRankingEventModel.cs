@@ -60,8 +60,7 @@ public sealed class GuildBattleRankingEventModel(int eventId, GuildBattleRanking
     }
 
     public static IObservable<Unit> NavigateHelp() => NavigationService.Current
-        .NavigateWithWaitResultAsync<bool>(new HelpPopupSceneArgs(HelpArticle, isContactUs: false) { IsArticleOnlyByHelp = true }, keepCurrentScene: true)
-        .ToUnit();
+        .ShowPopupAsync(new HelpPopupSceneArgs(HelpArticle, isContactUs: false) { IsArticleOnlyByHelp = true });
 
     /// <summary>Enters the guild, or changes its entry, and reports it.</summary>
     public IObservable<Unit> ExecuteEntry(GuildBattleEventClassType targetClass, int targetEntryId)

@@ -43,6 +43,6 @@ public sealed class CreateGuildScene : GuildPageSceneBase
     private IObservable<Unit> Create() => new SolvaneClient().Guild.CreateNewAsync(GuildName.Text, Form.Condition.BattleEntryId1, Form.Condition.BattleEntryId2)
         .TellRefusal()
         .Do(OwnGuild.Initialize)
-        .SelectMany(static _ => Navigation.NavigateWithWaitResultAsync<SceneArgsBase>(new CreatedNewGuildSceneArgs(), keepCurrentScene: true))
+        .SelectMany(static _ => Navigation.PopupAsync<SceneArgsBase>(new CreatedNewGuildSceneArgs()))
         .SelectMany(static next => Navigation.NavigateAsync(next, SceneStackOperation.Clear));
 }

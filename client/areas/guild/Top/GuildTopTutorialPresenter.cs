@@ -59,15 +59,14 @@ public sealed class GuildTopTutorialPresenter : ScriptComponent
         Tutorial.GuildTutorialStatus == GuildTutorialStatus.End ? Observable.ReturnUnit() : Advance().SelectMany(static _ => UpdateSkipTutorialStatus()));
 
     private static IObservable<Unit> OfferGuildBattleTutorial() => NavigationService.Current
-        .NavigateWithWaitResultAsync<bool>(
+        .PopupAsync<bool>(
             new OkCancelPopUpSceneArgs
             {
                 Title = Term.Guild.GuildBattleIntroTitle.GetTerm(),
                 Body = Term.Guild.GuildBattleIntroText.GetTerm(),
                 OkButtonText = Term.Guild.GuildBattleIntroOk.GetTerm(),
                 CancelButtonText = Term.Guild.GuildBattleIntroCancel.GetTerm(),
-            },
-            keepCurrentScene: true)
+            })
         .Where(static isOk => isOk)
         .SelectMany(static _ => NavigationService.Current.NavigateWithWaitResultAsync<object?>(new TutorialGuildBattleMovieSceneArgs(), keepCurrentScene: false))
         .SelectMany(static _ => NavigationService.Current.NavigateAsync(new GuildBattleDeckSelectSceneArgs(), SceneStackOperation.Push));

@@ -104,6 +104,6 @@ public sealed class MyGuildUnionTopScene : GuildListSceneBase<GuildResponse>
 
     private IObservable<Unit> Reject(GuildResponse guild) => new SolvaneClient().GuildUnion.GetRemoveTargetGuildAsync(guild.GuildId)
         .TellRefusal()
-        .SelectMany(static vote => Navigation.NavigateWithWaitResultAsync<GuildUnionRemoveGuildRequestResponse?>(new GuildUnionConfirmRemoveGuildPopupSceneArgs(vote), keepCurrentScene: true))
+        .SelectMany(static vote => Navigation.PopupAsync<GuildUnionRemoveGuildRequestResponse?>(new GuildUnionConfirmRemoveGuildPopupSceneArgs(vote)))
         .SelectMany(vote => vote?.Union is null ? GuildModelBase.NavigateOwnGuild() : Reload());
 }

@@ -55,8 +55,8 @@ public sealed class HomeEventClosedBannerElement(EventBannerResponse data)
 
     /// <summary>Opens the event's page, if it has one.</summary>
     public IObservable<Unit> ClickAsync() => Response.NavigationType == EventNavigationType.WebView
-        ? NavigationService.Current.NavigateWithWaitResultAsync<object>(
-            new CommonWebViewPopupSceneArgs(Response.StatusPopupTitle, Response.StatusPopupSubTitle, PageAddress, NewsCategory.Event), keepCurrentScene: true).ToUnit()
+        ? NavigationService.Current.ShowPopupAsync(
+            new CommonWebViewPopupSceneArgs(Response.StatusPopupTitle, Response.StatusPopupSubTitle, PageAddress, NewsCategory.Event))
         : Observable.ReturnUnit();
 
     private Uri PageAddress => new($"{ApplicationContext.Current.EntryPointConfig?.ApiEndPoint ?? AppConfig.ApiEndPoint}{Response.NavigationOption}");

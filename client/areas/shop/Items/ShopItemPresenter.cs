@@ -94,8 +94,8 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
             : offer.CanBuyNum is { } rest ? Term.Shop.ItemSaleInfo.GetTermFormat(ShopTexts.Emphasize(rest))
             : null);
         LimitInfoPanel.Say(offer.ToDate is { } end && !item.IsLocked && goods is not AvatarPartObject ? Scripts.Shop.GetLimitText(end) : null);
-        LimitInfoPanel.GetComponent<Image>()!.Color = offer.IsSaleItem ? SaleInfoPanelBase : NormalInfoPanelBase;
-        SaleInfoPanel.GetComponent<Image>()!.Color = item.IsLocked ? ConditionInfoPanelBase : LimitInfoPanel.GetComponent<Image>()!.Color;
+        LimitInfoPanel.Source!.Color = offer.IsSaleItem ? SaleInfoPanelBase : NormalInfoPanelBase;
+        SaleInfoPanel.Source!.Color = item.IsLocked ? ConditionInfoPanelBase : LimitInfoPanel.Source!.Color;
         SetCategoryUniqueInfo(goods);
         PurchaseButton.SetInteractableWithSwitchPattern(!item.IsShortage && !item.IsLocked);
         PurchaseButtonText.Text = (item.IsShortage ? Term.Shop.LabelShortage : Term.Shop.LabelPurchase).GetTerm();
@@ -131,7 +131,7 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
             CharacterSex.Female => Term.Avatar.ForFemaleOnly.GetTerm(),
             _ => Term.Avatar.ForUnisex.GetTerm(),
         });
-        SexInfoPanel.GetComponent<Image>()!.Color = SolvaneColor.SexBackgroundColor.GetColor(sex ?? default);
+        SexInfoPanel.Source!.Color = SolvaneColor.SexBackgroundColor.GetColor(sex ?? default);
     }
 
     /// <summary>Hair and faces go with every job.</summary>
@@ -148,7 +148,7 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
             _ => (Term.Avatar.HasJobRestriction.GetTerm(), SolvaneColor.UIFontColor.Normal, Color.Black),
         };
         JobInfoPanel.Say(text);
-        (JobInfoPanel.GetComponent<Image>()!.Color, JobInfoPanel.GetComponentInChildren<Text>(true)!.Color) = (ground, color);
+        (JobInfoPanel.Source!.Color, JobInfoPanel.GetComponentInChildren<Text>(true)!.Color) = (ground, color);
         JobInfoIcon.Show(text is not null);
         JobInfoIcon.RoleType = jobInfo?.TargetRoleType ?? RoleType.None;
         JobInfoDetailButton.Show(jobInfo is { Type: AvatarPartConfigurableJobInfoType.OtherJobs });

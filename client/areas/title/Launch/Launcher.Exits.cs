@@ -9,22 +9,21 @@ public sealed partial class Launcher
     private const string AgreeLowSpecKey = LowSpecPopupSceneArgs.AgreeLowSpecKey;
 
     private static IObservable<Unit> OnFailToConnect(string calledScene, int? errorCode, Exception error) => ReturnToTitle(calledScene)
-        .SelectMany(_ => Navigation.NavigateWithWaitResultAsync<Unit>(new ServiceCheckPopupSceneArgs(errorCode, $"{error}"), keepCurrentScene: true));
+        .SelectMany(_ => Navigation.ShowPopupAsync(new ServiceCheckPopupSceneArgs(errorCode, $"{error}")));
 
     private static IObservable<Unit> OnBanish(string calledScene) => ReturnToTitle(calledScene)
-        .SelectMany(static _ => Navigation.NavigateWithWaitResultAsync<bool>(
+        .SelectMany(static _ => Navigation.PopupAsync<bool>(
             new OkCancelPopUpSceneArgs
             {
                 Title = Term.Title.BunishedUserTitle.GetTerm(),
                 Body = Term.Title.BunishedUserText.GetTerm(),
                 OkButtonText = Term.Shared.OK.GetTerm(),
                 FeedbackType = PopupFeedbackType.Error,
-            },
-            keepCurrentScene: true))
+            }))
         .ToUnit();
 
     private static IObservable<Unit> OnLowSpec() => Preferences.GetInt(AgreeLowSpecKey) == 0
-        ? Navigation.NavigateWithWaitResultAsync<Unit>(new LowSpecPopupSceneArgs(), keepCurrentScene: true)
+        ? Navigation.ShowPopupAsync(new LowSpecPopupSceneArgs())
         : Observable.ReturnUnit();
 
     private static IObservable<Unit> OnUnapprovedUsePolicy(string calledScene) => calledScene == TitleWithUsePolicySceneArgs.Name

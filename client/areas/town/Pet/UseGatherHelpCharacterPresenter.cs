@@ -123,7 +123,7 @@ public sealed class UseGatherHelpCharacterPresenter : DragAndDropPresenterBase<G
         DragDropInfomation.ShowInPlace(false);
         Character.HelpAction(place.SupriPosition);
         Character.Supri.SetSkeletonColor(new(1, 1, 1, 0));
-        return NavigationService.Current.NavigateWithWaitResultAsync<int?>(new SelectGatherCrystalPopupSceneArgs(place.GatherId, model), keepCurrentScene: true)
+        return NavigationService.Current.PopupAsync<int?>(new SelectGatherCrystalPopupSceneArgs(place.GatherId, model))
             .SelectMany(crystalId => crystalId is { } id
                 ? model.BeginCharacterHelp(place.GatherId, id).Do(_ => Character.PlayVoiceForEatGatherCrystal())
                 : Observable.ReturnUnit())

@@ -85,7 +85,7 @@ public sealed class SelectExpeitionTargetItemPresenter : SolvanePresenterBase<Ex
     }
 
     private static IObservable<Unit> Depart(ExpeditionTargetResponse target) => Navigation
-        .NavigateWithWaitResultAsync<(bool IsConfirmed, string Message)>(new ConfirmExpeditionTargetSceneArgs(target), keepCurrentScene: true)
+        .PopupAsync<(bool IsConfirmed, string Message)>(new ConfirmExpeditionTargetSceneArgs(target))
         .Where(static answer => answer.IsConfirmed)
         .SelectMany(answer => new SolvaneClient().Gather.DepartureExpeditionAsync(target.User.Uid, answer.Message))
         .SelectMany(static trip => Navigation.ShowPopupAsync(new DepartureExpeditionPopupSceneArgs(trip, isNew: true)))

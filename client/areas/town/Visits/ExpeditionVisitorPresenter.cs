@@ -61,9 +61,9 @@ public sealed class ExpeditionVisitorPresenter : AvatarLobbyPresenterBase<Gather
     }
 
     private static IObservable<Unit> Welcome(ExpeditionStatusResponse visit, GatherModel model) => Navigation
-        .NavigateWithWaitResultAsync<bool>(new FoundVisitorPopupSceneArgs(visit), keepCurrentScene: true)
+        .PopupAsync<bool>(new FoundVisitorPopupSceneArgs(visit))
         .Where(static isWelcome => isWelcome)
-        .SelectMany(_ => Navigation.NavigateWithWaitResultAsync<GatherId?>(new SelectVisitorHelpGatherPlaceSceneArgs(model, visit), keepCurrentScene: true))
+        .SelectMany(_ => Navigation.PopupAsync<GatherId?>(new SelectVisitorHelpGatherPlaceSceneArgs(model, visit)))
         .Where(static place => place is not null)
         .SelectMany(place => new SolvaneClient().Gather.SelectHelpGatherPlaceAsync(visit.Id, place!.Value))
         .SelectMany(reply => ShowHelpResult(visit, reply.Results[0], GatherModel.Take(reply.Results)))

@@ -15,8 +15,7 @@ public sealed class QuestSelectedJoinStarter(RoleType roleType, int deckId, Ques
 
     /// <summary>Tells those for whom the party has no place which roles it still takes.</summary>
     private static Func<IObservable<Unit>>? Explain(QuestBattleJoinResultResponse reply) => reply is { AvailableRoleTypes: { } roles, ErrorMessage: var message }
-        ? () => Navigation.NavigateWithWaitResultAsync<bool>(
-            new QuestFailToJoinByRoleLimitationSceneArgs(message.Title, message.Message, Term.Battle.FailToJoinByRoleLimitationLabel.GetTerm(), roles),
-            keepCurrentScene: true).ToUnit().DefaultIfEmpty()
+        ? () => Navigation.ShowPopupAsync(
+            new QuestFailToJoinByRoleLimitationSceneArgs(message.Title, message.Message, Term.Battle.FailToJoinByRoleLimitationLabel.GetTerm(), roles)).DefaultIfEmpty()
         : null;
 }

@@ -57,7 +57,7 @@ public sealed class TutorialQuestBattleScene : QuestBattleScene
     {
         _messagePresenter.HiddenEffect.Value = Model.IsTimerForceFrozen.Value = true;
         var question = new OkCancelPopUpSceneArgs { Title = "跳過", Body = "要跳過新手教學嗎？", OkButtonText = Term.Shared.OK.GetTerm(), CancelButtonText = Term.Shared.Cancel.GetTerm() };
-        return NavigationService.Current.NavigateWithWaitResultAsync<bool>(question, keepCurrentScene: true).Do(isOk =>
+        return NavigationService.Current.PopupAsync<bool>(question).Do(isOk =>
         {
             (_messagePresenter.HiddenEffect.Value, Model.IsTimerForceFrozen.Value) = (false, false);
             if (isOk)

@@ -74,7 +74,7 @@ public abstract class FooterButton
     /// <param name="targetName">The element that the menu opens at.</param>
     /// <param name="ways">What each is called, its icon, and where it leads.</param>
     protected static IObservable<Unit> Open(string targetName, HorizontalAlignment alignment, params (string Label, string Icon, Func<IObservable<Unit>> Go)[] ways) =>
-        Service.NavigateWithWaitResultAsync<bool>(
+        Service.ShowPopupAsync(
             new CampFooterContextMenuSceneArgs(targetName, alignment)
             {
                 Items = Array.ConvertAll(ways, static way => new CampFooterShortcut(way.Label, way.Icon, () =>
@@ -82,8 +82,7 @@ public abstract class FooterButton
                     Footer.Instance.ClearHighlight();
                     way.Go().Subscribe();
                 })),
-            },
-            keepCurrentScene: true).ToUnit();
+            });
 
     private void Clean(MemoryCleaningMethod methods)
     {
