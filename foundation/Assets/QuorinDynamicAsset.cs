@@ -2,6 +2,23 @@ using System.Text.RegularExpressions;
 
 namespace Talmet.Quorin.Asset;
 
+/// <summary>Names assets that come from the server.</summary>
+public static class QuorinDynamicAsset
+{
+    /// <summary>
+    /// An asset of a bundle, by its path in the project. The bundle's folder knows it by the end of that path, whatever its ending:
+    /// "Assets/ExternalResources/Textures/Tutorial/Quiz/bnr_quiz.tga" can be the file bnr_quiz.svg there, or Quiz/bnr_quiz.svg.
+    /// </summary>
+    public static QuorinDynamicAsset<T> InBundle<T>(string bundle, string path)
+        where T : class => new()
+        {
+            AssetType = QuorinDynamicAssetType.AssetBundle,
+            AssetBundleName = bundle,
+            AssetName = Path.GetFileNameWithoutExtension(path),
+            AssetPath = path,
+        };
+}
+
 /// <summary>Names one asset and loads it, whether it ships with the game or comes from the server.</summary>
 public partial class QuorinDynamicAsset<T> : IQuorinDynamicAsset
     where T : class

@@ -38,13 +38,8 @@ public class ImageNumber : TalmetBehaviour
     public EffectController Effect => field.Alive() ?? (field = GetComponent<EffectController>()!);
 
     /// <summary>Loads the template of a style of numbers.</summary>
-    public static IObservable<SceneObject?> LoadBattleImageNumberAsync(int numberAssetId) => new QuorinDynamicAsset<SceneObject>
-    {
-        AssetType = QuorinDynamicAssetType.AssetBundle,
-        AssetBundleName = $"number{numberAssetId:00}",
-        AssetName = $"Assets_ExternalResources_Textures_Battle_Numbers_Number{numberAssetId:00}_Selector",
-        AssetPath = $"Assets/ExternalResources/Textures/Battle/Numbers/Number{numberAssetId:00}/Selector.prefab",
-    }.LoadAsync();
+    public static IObservable<SceneObject?> LoadBattleImageNumberAsync(int numberAssetId) => QuorinDynamicAsset
+        .InBundle<SceneObject>($"number{numberAssetId:00}", $"Assets/ExternalResources/Textures/Battle/Numbers/Number{numberAssetId:00}/Selector.prefab").LoadAsync();
 
     /// <param name="value">Not below 0.</param>
     public void Show(int value, NumberPresentationType presentationType, BattleImageNumber numberSprites)

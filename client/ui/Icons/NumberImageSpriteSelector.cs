@@ -10,11 +10,5 @@ public class NumberImageSpriteSelector : ScriptComponent
     /// <summary>The digit's picture, or none for what isn't a digit.</summary>
     public IObservable<Sprite?> GetSpriteAsync(int num) => num is < 0 or > 9
         ? Observable.Return<Sprite?>(null)
-        : new QuorinDynamicAsset<Sprite>
-        {
-            AssetType = QuorinDynamicAssetType.AssetBundle,
-            AssetBundleName = BundleName,
-            AssetName = $"{num}",
-            AssetPath = $"Assets/ExternalResources/Textures/LoginBonus/Shared/{num}.png",
-        }.LoadAsync();
+        : QuorinDynamicAsset.InBundle<Sprite>(BundleName, $"Assets/ExternalResources/Textures/LoginBonus/Shared/{num}.png").LoadAsync();
 }

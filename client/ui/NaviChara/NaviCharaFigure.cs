@@ -26,13 +26,8 @@ public sealed class NaviCharaFigure : ScriptComponent
     private QuorinDynamicAsset<SkeletonData>? spineSkeletonDataAsset;
     private SkeletonAnimation skeletonAnimation = null!;
 
-    public static QuorinDynamicAsset<SkeletonData> GetSkeletonDataAsset(string key) => new()
-    {
-        AssetType = QuorinDynamicAssetType.AssetBundle,
-        AssetName = key,
-        AssetBundleName = $"spine_navi_{key}",
-        AssetPath = $"Assets/ExternalResources/Spine/Navi/{key}/{key}_SkeletonData.asset",
-    };
+    public static QuorinDynamicAsset<SkeletonData> GetSkeletonDataAsset(string key) =>
+        QuorinDynamicAsset.InBundle<SkeletonData>($"spine_navi_{key}", $"Assets/ExternalResources/Spine/Navi/{key}/{key}_SkeletonData.asset");
 
     /// <summary>Shows a character, and from now on whomever a screen wants instead.</summary>
     public IObservable<Unit> Initialize(string key)

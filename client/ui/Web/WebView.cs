@@ -149,13 +149,7 @@ public class WebView : ScriptComponent
             return;
         }
 
-        new QuorinDynamicAsset<Sprite>
-        {
-            AssetType = QuorinDynamicAssetType.AssetBundle,
-            AssetBundleName = name[..slash],
-            AssetName = name[(slash + 1)..],
-            AssetPath = name,
-        }.LoadAsync().Subscribe(sprite => image.Sprite = sprite ?? image.Sprite, error => Log.Warning($"The picture '{name}' of a page can't be loaded: {error.Message}")).AddTo(blocks);
+        QuorinDynamicAsset.InBundle<Sprite>(name[..slash], name).LoadAsync().Subscribe(sprite => image.Sprite = sprite ?? image.Sprite, error => Log.Warning($"The picture '{name}' of a page can't be loaded: {error.Message}")).AddTo(blocks);
     }
 
     private void Follow(string link)

@@ -1,10 +1,9 @@
-using System.Text.RegularExpressions;
 using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Areas.Cooking.Scripts;
 
 /// <summary>The pictures, figures and effects of the kitchen, which come from the server.</summary>
-internal static partial class CookingAssets
+internal static class CookingAssets
 {
     public static IObservable<Sprite?> PotAsync(string name) => Load<Sprite>("textures_cooking_pot", $"Textures/Cooking/Pot/{name}.tga");
 
@@ -25,18 +24,5 @@ internal static partial class CookingAssets
     public static IObservable<SceneObject?> FaceAsync() => Load<SceneObject>("spine_cooking_icondidezu", "Spine/Cooking/iconDidezu/icon_didezu.prefab");
 
     private static IObservable<T?> Load<T>(string bundle, string file)
-        where T : class
-    {
-        var path = $"Assets/ExternalResources/{file}";
-        return new QuorinDynamicAsset<T>
-        {
-            AssetType = QuorinDynamicAssetType.AssetBundle,
-            AssetBundleName = bundle,
-            AssetName = NoIdentifier().Replace(Path.ChangeExtension(path, null), "_"),
-            AssetPath = path,
-        }.LoadAsync();
-    }
-
-    [GeneratedRegex(@"\W")]
-    private static partial Regex NoIdentifier();
+        where T : class => QuorinDynamicAsset.InBundle<T>(bundle, $"Assets/ExternalResources/{file}").LoadAsync();
 }

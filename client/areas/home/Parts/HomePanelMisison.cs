@@ -6,13 +6,8 @@ namespace Solvane.Quorin.Features.Home;
 /// <summary>The way from the home screen to the mission panels.</summary>
 public class HomePanelMisison
 {
-    private static readonly QuorinDynamicAsset<Sprite> banner = new()
-    {
-        AssetType = QuorinDynamicAssetType.AssetBundle,
-        AssetBundleName = "textures_panelmission_common",
-        AssetName = "button_home",
-        AssetPath = "Assets/ExternalResources/Textures/PanelMission/common/button_home.tga",
-    };
+    private static readonly QuorinDynamicAsset<Sprite> banner =
+        QuorinDynamicAsset.InBundle<Sprite>("textures_panelmission_common", "Assets/ExternalResources/Textures/PanelMission/common/button_home.tga");
 
     /// <summary>Whether there are missions.</summary>
     public ReactiveProperty<bool> IsShow { get; } = new(false);

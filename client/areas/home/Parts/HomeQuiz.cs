@@ -7,13 +7,8 @@ namespace Solvane.Quorin.Areas.Home.Scripts;
 /// <summary>The quiz that is on.</summary>
 public sealed class HomeQuiz
 {
-    private static readonly QuorinDynamicAsset<Sprite> banner = new()
-    {
-        AssetType = QuorinDynamicAssetType.AssetBundle,
-        AssetBundleName = "textures_quiz_assets_externalresources_textures_tutorial_quiz",
-        AssetName = "bnr_quiz",
-        AssetPath = "Assets/ExternalResources/Textures/Tutorial/Quiz/bnr_quiz.tga",
-    };
+    private static readonly QuorinDynamicAsset<Sprite> banner = QuorinDynamicAsset.InBundle<Sprite>(
+        "textures_quiz_assets_externalresources_textures_tutorial_quiz", "Assets/ExternalResources/Textures/Tutorial/Quiz/bnr_quiz.tga");
 
     private int currentQuizId = -1;
 

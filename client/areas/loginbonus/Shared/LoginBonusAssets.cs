@@ -89,11 +89,5 @@ public static class LoginBonusAssets
 
     private static IObservable<Sprite?> Background(string name) => AssetDefinitions.Get<Sprite>($"textures_background_loginbonus_{name}").LoadAsync();
 
-    private static IObservable<Sprite?> Load(string bundle, string path, string name) => new QuorinDynamicAsset<Sprite>
-    {
-        AssetType = QuorinDynamicAssetType.AssetBundle,
-        AssetBundleName = bundle,
-        AssetName = name,
-        AssetPath = string.Format(path, name),
-    }.LoadAsync();
+    private static IObservable<Sprite?> Load(string bundle, string path, string name) => QuorinDynamicAsset.InBundle<Sprite>(bundle, string.Format(path, name)).LoadAsync();
 }

@@ -152,13 +152,7 @@ public sealed class TotalLoginBonusScene : SolvaneSceneBase
     }
 
     private static IObservable<T?> LoadTotalLoginBonusAsset<T>(AssetInfo info)
-        where T : class => new QuorinDynamicAsset<T>
-        {
-            AssetType = QuorinDynamicAssetType.AssetBundle,
-            AssetBundleName = info.AssetBundleName,
-            AssetName = info.AssetName,
-            AssetPath = $"Assets/ExternalResources/{info.AssetPath}",
-        }.LoadAsync();
+        where T : class => QuorinDynamicAsset.InBundle<T>(info.AssetBundleName, $"Assets/ExternalResources/{info.AssetPath}").LoadAsync();
 
     private static IObservable<Unit> CreateSprite(ImageElement image, AssetInfo info) =>
         LoadTotalLoginBonusAsset<Sprite>(info).Do(sprite => image.Sprite = sprite).ToUnit();

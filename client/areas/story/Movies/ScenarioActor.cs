@@ -10,12 +10,7 @@ public sealed record ScenarioActor(string CharacterName, string ActorName, IRead
     public static IObservable<ScenarioActor[]> GetActors(string moviePath, IReadOnlyReactiveProperty<Color> fontColor)
     {
         var name = Path.GetFileNameWithoutExtension(moviePath);
-        return new QuorinDynamicAsset<ScenarioMovieData>
-        {
-            AssetType = QuorinDynamicAssetType.AssetBundle,
-            AssetBundleName = "data_scenarioactors",
-            AssetName = name,
-            AssetPath = $"Assets/ExternalResources/Data/ScenarioActors/{name}.asset",
-        }.LoadAsync().Select(cast => cast?.Characters.Zip(cast.Actors, (character, actor) => new ScenarioActor(character, actor, fontColor)).ToArray() ?? []);
+        return QuorinDynamicAsset.InBundle<ScenarioMovieData>("data_scenarioactors", $"Assets/ExternalResources/Data/ScenarioActors/{name}.asset")
+            .LoadAsync().Select(cast => cast?.Characters.Zip(cast.Actors, (character, actor) => new ScenarioActor(character, actor, fontColor)).ToArray() ?? []);
     }
 }

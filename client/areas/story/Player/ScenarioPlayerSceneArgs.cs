@@ -35,13 +35,7 @@ public sealed class ScenarioPlayerSceneArgs : SolvaneSceneArgsBase
 
     /// <summary>For a script that belongs to no quest.</summary>
     public ScenarioPlayerSceneArgs(string scenarioPath)
-        : base(SceneNames.ScenarioPlayer) => Asset = new()
-        {
-            AssetType = QuorinDynamicAssetType.AssetBundle,
-            AssetBundleName = "scenarioscripts",
-            AssetName = Path.GetFileNameWithoutExtension(scenarioPath),
-            AssetPath = scenarioPath,
-        };
+        : base(SceneNames.ScenarioPlayer) => Asset = QuorinDynamicAsset.InBundle<string>("scenarioscripts", scenarioPath);
 
     public QuorinDynamicAsset<string> Asset { get; }
 

@@ -9,13 +9,8 @@ public sealed record FaceTypeMaster(string FriendlyName, int EyePattern, int Mou
 /// <summary>All such faces. They are fetched with the first story.</summary>
 public static class FaceTypeMasterCache
 {
-    private static readonly QuorinDynamicAsset<string> asset = new()
-    {
-        AssetType = QuorinDynamicAssetType.AssetBundle,
-        AssetBundleName = "scenarioscripts",
-        AssetName = "FaceTypeMaster",
-        AssetPath = "Assets/ExternalResources/Data/ScenarioScripting/Masters/FaceTypeMaster.json",
-    };
+    private static readonly QuorinDynamicAsset<string> asset =
+        QuorinDynamicAsset.InBundle<string>("scenarioscripts", "Assets/ExternalResources/Data/ScenarioScripting/Masters/FaceTypeMaster.json");
 
     /// <summary>In the order of their file; none before they are fetched.</summary>
     public static FaceTypeMaster[]? All { get; private set; }

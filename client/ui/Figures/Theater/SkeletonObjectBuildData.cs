@@ -57,12 +57,7 @@ internal static class StageAssets
 
         var parent = Path.GetDirectoryName(path)!;
         var (outer, inner) = (Path.GetFileName(Path.GetDirectoryName(parent))!, Path.GetFileName(parent));
-        return new()
-        {
-            AssetType = QuorinDynamicAssetType.AssetBundle,
-            AssetPath = path,
-            AssetName = Path.GetFileNameWithoutExtension(path),
-            AssetBundleName = kind == "effects" && outer == "Spectacle" ? SharedEffects : $"{kind}_spectacle_{outer.ToLowerInvariant()}_{inner.ToLowerInvariant()}",
-        };
+        var bundle = kind == "effects" && outer == "Spectacle" ? SharedEffects : $"{kind}_spectacle_{outer.ToLowerInvariant()}_{inner.ToLowerInvariant()}";
+        return QuorinDynamicAsset.InBundle<T>(bundle, path);
     }
 }

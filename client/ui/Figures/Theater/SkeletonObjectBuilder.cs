@@ -42,13 +42,8 @@ public static class SkeletonObjectBuilder
             return whole.EnsureIfEmpty(assembly.Discard);
         });
 
-    private static CacheableQuorinDynamicAsset<SceneObject> MagicSquare(string element) => new(new QuorinDynamicAsset<SceneObject>
-    {
-        AssetType = QuorinDynamicAssetType.AssetBundle,
-        AssetBundleName = StageAssets.SharedEffects,
-        AssetName = "VfxMagicsquare" + element,
-        AssetPath = $"Assets/ExternalResources/Effects/Spectacle/Share/VfxMagicSquare{element}.prefab",
-    });
+    private static CacheableQuorinDynamicAsset<SceneObject> MagicSquare(string element) =>
+        new(QuorinDynamicAsset.InBundle<SceneObject>(StageAssets.SharedEffects, $"Assets/ExternalResources/Effects/Spectacle/Share/VfxMagicSquare{element}.prefab"));
 
     private static LazyObservable<SkeletonObjectBuildData> LoadSpectacleDataAsync(int characterId) =>
         cachedData.GetOrAdd(characterId, static id => LazyObservable.Create(() => SpectacleMasterCache.GetByCharacterIdAsync(id)

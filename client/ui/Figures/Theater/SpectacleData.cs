@@ -46,11 +46,6 @@ public static class SpectacleMasterCache
     private static readonly Dictionary<int, LazyObservable<SpectacleData?>> cache = [];
 
     public static IObservable<SpectacleData?> GetByCharacterIdAsync(int characterId) =>
-        cache.GetOrAdd(characterId, static id => LazyObservable.Create(() => new QuorinDynamicAsset<SpectacleData>
-        {
-            AssetType = QuorinDynamicAssetType.AssetBundle,
-            AssetBundleName = "data_spectacle",
-            AssetName = $"{id}",
-            AssetPath = $"Assets/ExternalResources/Data/Spectacle/{id}/spectacle_master.asset",
-        }.LoadAsync()));
+        cache.GetOrAdd(characterId, static id => LazyObservable.Create(() =>
+            QuorinDynamicAsset.InBundle<SpectacleData>("data_spectacle", $"Assets/ExternalResources/Data/Spectacle/{id}/spectacle_master.asset").LoadAsync()));
 }

@@ -18,13 +18,7 @@ public abstract class MapDynamicAsset(string bundles, string spriteBasePath, str
 
     /// <summary>What is missing is logged, and comes as none.</summary>
     protected static IObservable<T?> Load<T>(string path, string assetBundleName)
-        where T : class => new QuorinDynamicAsset<T>
-        {
-            AssetType = QuorinDynamicAssetType.AssetBundle,
-            AssetName = Path.GetFileNameWithoutExtension(path),
-            AssetBundleName = assetBundleName,
-            AssetPath = path,
-        }.LoadAsync().OrNone().Do(asset =>
+        where T : class => QuorinDynamicAsset.InBundle<T>(assetBundleName, path).LoadAsync().OrNone().Do(asset =>
         {
             if (asset is null)
             {
