@@ -81,11 +81,6 @@ public sealed class GameServer : IAsyncDisposable
                 services => AddServices(services, options, answers),
                 new() { PublicAddress = options.PublicAddress, Port = options.Port, FilePort = options.FilePort, MapFiles = files.Map });
             await Task.Run(host.Services.GetRequiredService<GameTables>);
-            if (EarlierState.FilesIn(options.StateFolder).Length > 0)
-            {
-                await ActivatorUtilities.CreateInstance<EarlierState>(host.Services).TakeOverAsync();
-            }
-
             return new(host, files, folderLock);
         }
         catch
@@ -168,7 +163,7 @@ public sealed class GameServer : IAsyncDisposable
         services.AddHttpContextAccessor();
         services.AddScoped<Session>();
         options.AddServices?.Invoke(services);
-        services.AddAreas([.. answers, typeof(CallTurns), typeof(Session), typeof(WebPages), typeof(EarlierState), typeof(KeptCertificate)]);
+        services.AddAreas([.. answers, typeof(CallTurns), typeof(Session), typeof(WebPages), typeof(KeptCertificate)]);
     }
 
     private async Task AnswerFirstCallAsync()
