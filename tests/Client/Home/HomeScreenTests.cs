@@ -170,18 +170,19 @@ public sealed class HomeScreenTests : HubSceneTest
     }
 
     [Theory]
-    [InlineData(true, "3/20(五)為止", "+--", Visibility.Visible)]
-    [InlineData(false, "", "", Visibility.Collapsed)]
-    public void The_colosseum_opens_for_a_ranking_battle(bool isHeld, string end, string rewards, Visibility tag)
+    [InlineData(1, "3/20(五)為止", "+--", Visibility.Visible)]
+    [InlineData(3, "3/20(五)為止", "+++", Visibility.Collapsed)]
+    [InlineData(null, "", "", Visibility.Collapsed)]
+    public void The_colosseum_opens_for_a_ranking_battle_and_calls_for_the_days_rewards(int? won, string end, string rewards, Visibility tag)
     {
-        Server.Answer("GetHomeInfo", isHeld
-            ? new ColosseumRankingBattleHomeInfoResponse { ToDate = new(2026, 3, 20), DailyRewardMaxCount = 3, DailyRewardGetCount = 1, IsMatchingTime = true }
+        Server.Answer("GetHomeInfo", won is { } count
+            ? new ColosseumRankingBattleHomeInfoResponse { ToDate = new(2026, 3, 20), DailyRewardMaxCount = 3, DailyRewardGetCount = count, IsMatchingTime = true }
             : null);
         Open();
         var (way, counter) = (Home.Colosseum, Home.Colosseum.DailyRewardCountPresenter);
         Assert.Equal((end, tag), (way.EventDateText.Text, way.MatchingTag.Visibility.Value));
-        Assert.Equal(isHeld ? "BannerFrame" : "BannerFrameClosed", way.FrameImage.Sprite!.Name);
-        Assert.Equal(isHeld ? way.BaseSpriteOpen : way.BaseSpriteClose, way.BaseImage.Sprite);
+        Assert.Equal(won is not null ? "BannerFrame" : "BannerFrameClosed", way.FrameImage.Sprite!.Name);
+        Assert.Equal(won is not null ? way.BaseSpriteOpen : way.BaseSpriteClose, way.BaseImage.Sprite);
         Assert.Equal(rewards, counter.GetComponent<UIElement>()!.Visibility.Value == Visibility.Collapsed ? ""
             : string.Concat(counter.CounterImages.Where(static mark => mark.Visibility.Value == Visibility.Visible).Select(mark => mark.Sprite == counter.OnSprite ? '+' : '-')));
     }

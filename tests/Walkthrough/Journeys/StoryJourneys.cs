@@ -1,8 +1,10 @@
 using Solvane.Quorin.Areas.Scenario.Presenters;
 using Solvane.Quorin.Areas.Scenario.Scenes;
+using Solvane.Quorin.Areas.Scenario.Scripts;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.Audio;
+using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
 
@@ -119,6 +121,15 @@ internal sealed class StoryJourneys : Journeys
         }
 
         Reach("QuestSelection");
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void A_story_in_which_the_game_was_closed_waits_on_its_map()
+    {
+        StoryEnding.ResumeAtNextLaunch(101010101, QuestDifficulty.Normal);
+        Restart();
+        ComeHome("QuestSelection");
+        Assert.DoesNotContain(NavigationService.Current.SceneStack, static place => place.Args.SceneName.StartsWith("Title", StringComparison.Ordinal));
     }
 
     [Journey(Traveller.Beginner)]
