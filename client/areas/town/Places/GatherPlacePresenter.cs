@@ -112,7 +112,7 @@ public sealed class GatherPlacePresenter : SolvanePresenterBase<GatherPresenter>
         batch.Clear();
         town.Enqueue(
             () => town.Model.Value.Gathering(GatherId, ids, id => items.GetValueOrDefault(id).Alive()?.DisplayNewEffect())
-                .SelectMany(recipes => GatherModel.Announce(recipes, hasWait: false).TakeUntilDestroyed(this).DefaultIfEmpty()),
+                .SelectMany(recipes => IsAlive ? GatherModel.Announce(recipes, hasWait: false) : Observable.ReturnUnit()),
             () => Array.ForEach(ids, id => items.GetValueOrDefault(id).Alive()?.PutBack()));
     }
 
