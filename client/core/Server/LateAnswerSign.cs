@@ -15,7 +15,8 @@ internal static class LateAnswerSign
     private static bool IsScreenDead => !SceneChangeLoadingDisplay.IsVisible
         && SolvaneNavigationService.Current is { Messages.IsEmpty: true, CurrentScene.Value: SolvaneSceneBase { TakesInput: false } };
 
-    public static IObservable<T> Watch<T>(IObservable<T> call) => Observable.Using(
+    /// <summary>A call that begins while the player is free isn't what they wait for.</summary>
+    public static IObservable<T> Watch<T>(IObservable<T> call) => !IsScreenDead ? call : Observable.Using(
         static () =>
         {
             Interlocked.Increment(ref waiting);
