@@ -69,7 +69,7 @@ public static class Game
         catch (SurfaceException fault)
         {
             // On Linux the processor can draw it all.
-            var makeshift = OperatingSystem.IsLinux() ? "\n如果還是不行，請在啟動遊戲前設定環境變數 LIBGL_ALWAYS_SOFTWARE=1。" : "";
+            var makeshift = OperatingSystem.IsLinux() ? "\n如果還是不行，請在打開遊戲前設定環境變數 LIBGL_ALWAYS_SOFTWARE=1。" : "";
             return GiveUp($"無法開啟遊戲畫面，請更新顯示卡的驅動程式。{makeshift}", fault);
         }
     }
