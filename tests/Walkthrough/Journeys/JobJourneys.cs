@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Character.Presenters;
 using Solvane.Quorin.Areas.Job.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Server;
@@ -41,6 +42,17 @@ internal sealed class JobJourneys : Journeys
             Escape();
             Reach("JobBoard");
         }
+
+        // Only boards of the third rank have another level of it.
+        TapNode(12);
+        Reach("JobBoardCommandSkillDetailPopup");
+        Tap("技能Lv加成");
+        See("SkillLevelBonusPopup");
+        Assert.Single(All<SkillLevelBonusElementPresenter>());
+        Escape();
+        Reach("JobBoardCommandSkillDetailPopup");
+        Escape();
+        Reach("JobBoard");
 
         var manager = The<JobBoardScene>().Manager;
         Open(new JobBoardOtherSkillPopupSceneArgs { Node = manager.Nodes[1].Node, Manager = manager });

@@ -102,6 +102,8 @@ internal sealed class QuestJourneys : Journeys
         See("QuestContent");
         Tap("detail");
         See("QuestDetail");
+        Drag(new(320, 300), new(320, 880));
+        Look("resistances");
         Tap("legend");
         See("ResistanceIconDescriptionPopup");
         Tap("ok");
