@@ -112,10 +112,11 @@ internal sealed class QuestResults(
         var boost = fares.DropBoostOf(fare);
         var people = battle.Party.Where(static other => other.MercenaryId is null).OrderBy(static other => other.Position).ToArray();
         var hasHostReward = fare.StartType is QuestStartType.New or QuestStartType.FromAutoJoining or QuestStartType.FromLobby;
-        Reward[] returned = isClear ? [] : [.. fares.ReturnedOnFailure(fare)];
 
         // Whoever gets the ticket back could come for the drops again and again.
-        Prize[] chests = [.. (returned.Length > 0 ? [] : DropsOf(battle)).Concat(isClear ? BonusesOf(quest, people, hasHostReward, outcome.Chain) : []).Select(chest => chest with { Reward = chest.Reward * boost })];
+        Reward[] returned = isClear ? [] : [.. fares.ReturnedOnFailure(fare)];
+        var drops = returned.Length > 0 ? [] : DropsOf(battle);
+        Prize[] chests = [.. drops.Concat(isClear ? BonusesOf(quest, people, hasHostReward, outcome.Chain) : []).Select(chest => chest with { Reward = chest.Reward * boost })];
         var result = new BattleResultResponse
         {
             IsValid = true,
