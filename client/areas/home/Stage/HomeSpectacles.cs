@@ -191,7 +191,11 @@ public sealed class HomeSpectacles : ScriptComponent
 
     protected override void OnDisabled() => Dismiss();
 
-    protected override void OnDestroyed() => Clear();
+    protected override void OnDestroyed()
+    {
+        Clear();
+        Dismiss();
+    }
 
     private SpectacleCharacter? Chosen => spectaclesByCharacterId.GetValueOrDefault(characterIds.ElementAtOrDefault(selectedCharacterIndex.Value));
 
