@@ -16,6 +16,9 @@ public sealed class BattleResultCharacterExpsPresenter : BattleResultContentsPre
 {
     private const double SecondsForSkills = 2;
 
+    /// <summary>Gauges that have next to nothing to fill would flash up.</summary>
+    private const double ShortestFill = 0.5;
+
     private readonly List<BattleResultCharacterPresenter> characters = [];
 
     [Stored]
@@ -76,8 +79,13 @@ public sealed class BattleResultCharacterExpsPresenter : BattleResultContentsPre
             yield return NavigationService.Current.ShowPopupAsync(new QuestBattleResultRankUpPopupSceneArgs(Model)).ToWait();
         }
 
-        var hum = SolvaneAudioPlayer.SE.Play("SE_0306");
-        yield return Skippable(Observable.WhenAll(characters.Select(static character => character.PlayGaugeAnimationAsync())).Ensure(() => hum.Stop()));
+        if (Model.DeckMaxGrowGaugeRate > 0)
+        {
+            var hum = SolvaneAudioPlayer.SE.Play("SE_0306");
+            var fills = characters.Select(static character => character.PlayGaugeAnimationAsync()).Append(Observable.Timer(ShortestFill).ToUnit());
+            yield return Skippable(Observable.WhenAll(fills).Ensure(() => hum.Stop()));
+        }
+
         characters.ForEach(static character => character.EndGaugeAnimation());
         if (Model.DeckCharacters.Any(static character => character?.IncreasedRawSkillLevel > 0))
         {
