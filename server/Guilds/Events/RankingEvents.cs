@@ -152,8 +152,8 @@ internal sealed class RankingEvents(
     public (int Wins, int Losses) WeekOf(Guild guild)
     {
         var career = guild.Section<GuildCareer>();
-        var fought = career.Week >= calendar.Monday ? (Wins: career.WeekWins, Losses: career.WeekLosses) : default;
-        return guilds.IsLedByResident(guild) && StandingOf(guild) is var standing && standing.Wins > fought.Wins ? (standing.Wins, standing.Losses) : fought;
+        var fought = career.Week >= calendar.Monday ? (career.WeekWins, career.WeekLosses) : default;
+        return guilds.IsLedByResident(guild) && StandingOf(guild) is var standing && (standing.Wins, standing.Losses).CompareTo(fought) > 0 ? (standing.Wins, standing.Losses) : fought;
     }
 
     /// <summary>Whoever gives up the time gives up the event, unless it is over. Residents fight for it whenever people first come on a day.</summary>
