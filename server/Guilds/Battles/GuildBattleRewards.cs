@@ -46,7 +46,6 @@ internal sealed class GuildBattleRewards(
     public void Settle(Guild guild, GuildDuel duel, Tournament tournament)
     {
         var (isWon, own, rival) = (duel.Winner == guild.Id, duel.SideOf(guild.Id), duel.SideOf(duel.RivalOf(guild.Id)));
-        Count(guild, duel);
         CountInWeek(guild, isWon);
         foreach (var player in PeopleOf(guild, tournament))
         {

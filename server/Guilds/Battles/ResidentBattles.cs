@@ -30,14 +30,17 @@ internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, Ra
     /// <param name="guild">The guild of somebody who is looking at it, taken.</param>
     public void Prepare(Guild guild)
     {
-        if (!guilds.IsLedByResident(guild) || tournaments.Of(guild.Id) is not null)
+        if (!guilds.IsLedByResident(guild))
         {
             return;
         }
 
-        // The time for which people have chosen the guild stays as its second.
-        var (next, usual) = (GuildTables.EntryIdAt(tournaments.NextStart.TimeOfDay), guild.Entry2 == 0 ? guild.Entry1 : guild.Entry2);
-        guilds.SetEntries(guild, next, usual == next ? 0 : usual);
+        if (tournaments.Of(guild.Id) is null)
+        {
+            // The time for which people have chosen the guild stays as its second.
+            var (next, usual) = (GuildTables.EntryIdAt(tournaments.NextStart.TimeOfDay), guild.Entry2 == 0 ? guild.Entry1 : guild.Entry2);
+            guilds.SetEntries(guild, next, usual == next ? 0 : usual);
+        }
 
         events.EnterAsResident(guild);
     }

@@ -79,7 +79,8 @@ internal sealed class Tournaments(
     public bool IsAttended(Guild guild) => guilds.PeopleOf(guild).Any();
 
     /// <summary>Whether a guild fights a tournament for its people. Residents to whom none of them comes fight for themselves.</summary>
-    public bool IsForPeople(Guild guild, Tournament tournament) => !guilds.IsLedByResident(guild) || tournament.Visitors.Overlaps(guild.Uids);
+    public bool IsForPeople(Guild guild, Tournament tournament) =>
+        !guilds.IsLedByResident(guild) || tournament.Of(guild.Id)!.Fighters.Exists(fighter => tournament.Visitors.Contains(fighter.Uid));
 
     /// <summary>Whether somebody has come to a battle of a tournament that goes on, and still belongs to a guild for which they fight there.</summary>
     public bool IsInTournament(uint uid) => guilds.Of(uid) is { } guild && Of(guild.Id) is { } current && current.Visitors.Contains(uid) && current.Of(guild.Id)!.FighterOf(uid) is not null;
@@ -202,6 +203,15 @@ internal sealed class Tournaments(
 
         var tournament = store.Take(current);
         var duel = tournament.DuelsOf(guild.Id).Single(duel => duel.BattleNo == number);
+        if (!IsForPeople(guild, tournament))
+        {
+            // The first to come may be late. What residents have fought by then was for them, too.
+            foreach (var earlier in tournament.DuelsOf(guild.Id).Where(static duel => duel.IsDecided))
+            {
+                Settle(guild, tournament, earlier);
+            }
+        }
+
         isFirstTime = tournament.Visitors.Add(uid);
         if (!duel.IsEntered)
         {
@@ -335,20 +345,23 @@ internal sealed class Tournaments(
         {
             foreach (var guild in new[] { duel.Left, duel.Right }.Where(id => guilds.Peek(id) is not null).Select(guilds.Get))
             {
-                if (!IsForPeople(guild, tournament))
+                rewards.Count(guild, duel);
+                if (IsForPeople(guild, tournament))
                 {
-                    rewards.Count(guild, duel);
-                    continue;
-                }
-
-                rewards.Settle(guild, duel, tournament);
-                agenda.NoLaterThan(calendar.Monday.AddDays(7).ToDateTime(default) - 1.Seconds(), new EndGuildWeek(guild.Id));
-                hooks.Tell(new GuildFought(guild, tournament, duel));
-                if (tournament.PlaceOf(guild.Id) is { } place)
-                {
-                    rewards.SettlePlace(guild, place, tournament);
+                    Settle(guild, tournament, duel);
                 }
             }
+        }
+    }
+
+    private void Settle(Guild guild, Tournament tournament, GuildDuel duel)
+    {
+        rewards.Settle(guild, duel, tournament);
+        agenda.NoLaterThan(calendar.Monday.AddDays(7).ToDateTime(default) - 1.Seconds(), new EndGuildWeek(guild.Id));
+        hooks.Tell(new GuildFought(guild, tournament, duel));
+        if (tournament.PlaceOf(guild.Id) is { } place)
+        {
+            rewards.SettlePlace(guild, place, tournament);
         }
     }
 

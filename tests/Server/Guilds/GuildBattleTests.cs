@@ -266,6 +266,25 @@ public sealed class GuildBattleTests : ServerTest
         }
     }
 
+    /// <summary>On the first visit of the week the guild already has its opponents.</summary>
+    [Fact]
+    public async Task The_whole_tournament_counts_for_a_residents_guild_though_its_people_come_late()
+    {
+        var ann = await JoinAsync();
+        await GuildsOf(ann).JoinRequestAsync(1, "").Reply;
+        await PassAsync(3.Days());
+        await TurnOf(ann, player => player.LastLogin = Time.Now);
+        await PassAsync(14.Minutes());
+        await GuildsOf(ann).GetGuildAsync(null).Reply;
+        await PassAsync(11.Minutes());
+        await Of(ann).GetCurrentGuildBattleAsync().Reply;
+        await PassAsync(8.Minutes());
+
+        var (week, guild) = ((await Of(ann).GetTopStatusAsync(true).Reply).WeeklyResults, await GuildsOf(ann).GetGuildAsync(null).Reply);
+        Assert.Equal(Tournament.BattleCount, week.WinNum + week.LoseNum);
+        Assert.Equal((1, week.WinNum * 3), (guild.GuildBattleEvent.GuildBattleRankingEvent.EntryCount, guild.GuildBattleEvent.GuildBattleRankingEvent.WinPoint));
+    }
+
     [Fact]
     public async Task Whoever_comes_back_from_battles_beside_residents_is_told_of_the_next()
     {
