@@ -12,16 +12,6 @@ internal sealed class Duels(
 {
     private const int Whole = 10_000;
 
-    /// <summary>The elements that a season can make stronger.</summary>
-    private static readonly Dictionary<ColosseumSpecialEffectType, Elements> elements = new()
-    {
-        [ColosseumSpecialEffectType.Fire] = Elements.Fire,
-        [ColosseumSpecialEffectType.Thunder] = Elements.Thunder,
-        [ColosseumSpecialEffectType.Water] = Elements.Water,
-        [ColosseumSpecialEffectType.Light] = Elements.Light,
-        [ColosseumSpecialEffectType.Dark] = Elements.Dark,
-    };
-
     public void Fill(Player player, ExecutingBattleResponse record) => record.ExecutingColosseumBattle = ExecutingOf(player.Uid)!;
 
     /// <summary>The undecided duel that the player is in, or can take up because the server has stopped in the middle of it.</summary>
@@ -101,6 +91,16 @@ internal sealed class Duels(
         return field;
     }
 
+    private static Elements ElementOf(ColosseumSpecialEffectType type) => type switch
+    {
+        ColosseumSpecialEffectType.Fire => Elements.Fire,
+        ColosseumSpecialEffectType.Thunder => Elements.Thunder,
+        ColosseumSpecialEffectType.Water => Elements.Water,
+        ColosseumSpecialEffectType.Light => Elements.Light,
+        ColosseumSpecialEffectType.Dark => Elements.Dark,
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, "A season only makes elements stronger."),
+    };
+
     private void Abandon(Player player)
     {
         if (player.Colosseum.Duel is not { } left)
@@ -164,7 +164,7 @@ internal sealed class Duels(
     {
         foreach (var effect in league.SpecialEffects)
         {
-            field.Simulation.ElementBonuses[elements[effect.SpecialEffectType]] = effect.ViewRate;
+            field.Simulation.ElementBonuses[ElementOf(effect.SpecialEffectType)] = effect.ViewRate;
         }
     }
 }
