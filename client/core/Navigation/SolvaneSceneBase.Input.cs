@@ -4,13 +4,14 @@ public abstract partial class SolvaneSceneBase
 {
     private static readonly ReactiveProperty<bool> IsUndisturbed = new(true);
     private static readonly InheritableCanUserInputValue GlobalInput = new(IsUndisturbed, true);
-    private static bool isHeldByNavigation;
 
     /// <summary>False while a navigation or a message on its way has shut the input gates of all scenes.</summary>
     public static bool IsUserInputEnabled => GlobalInput.Value;
 
     /// <summary>Whether the way back is open, by the device's back key for example.</summary>
     public bool CanGlobalBack => IsBackOpen && CanUserInput.Value && CanGlobalBackCore();
+
+    internal static bool IsHeldByNavigation { get; private set; }
 
     internal bool TakesInput => CanUserInput.Value;
 
@@ -29,12 +30,12 @@ public abstract partial class SolvaneSceneBase
     public static void DisableUserInput() => GlobalInput.Value = false;
 
     /// <summary>Opens them. A navigation that is under way keeps them shut until its end.</summary>
-    public static void EnableUserInput() => GlobalInput.Value = !isHeldByNavigation;
+    public static void EnableUserInput() => GlobalInput.Value = !IsHeldByNavigation;
 
     /// <summary>Shuts the gates for a navigation, or opens them after it.</summary>
     internal static void HoldUserInput(bool isHeld)
     {
-        (isHeldByNavigation, GlobalInput.Value) = (isHeld, !isHeld);
+        (IsHeldByNavigation, GlobalInput.Value) = (isHeld, !isHeld);
         if (isHeld)
         {
             TakeKeys();

@@ -38,7 +38,7 @@ internal static class LateAnswerSign
         sign.Show()
             .Delay(ShortestStay, ignoreTimeScale: true)
             .SelectMany(static _ => Observable.EveryUpdate())
-            .Where(static _ => !IsScreenDead || (Volatile.Read(ref waiting) == 0 && SolvaneSceneBase.IsUserInputEnabled))
+            .Where(static _ => !IsScreenDead || (Volatile.Read(ref waiting) == 0 && !SolvaneSceneBase.IsHeldByNavigation))
             .Take(1)
             .SelectMany(_ => sign.Hide())
             .Subscribe(static _ => isShown = false);
