@@ -310,7 +310,7 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
             case Key.Enter when LineType == LineType.MultiLineNewline:
                 Type("\n");
                 break;
-            case Key.Enter:
+            case Key.Enter when Input.WasPressed(Key.Enter):
                 EventSystem.Current?.Select(null);
                 if (!PassesEnter)
                 {

@@ -56,6 +56,23 @@ public sealed class InputFieldTests : ControlTest
         Assert.Equal((true, isHeard), (hadEnter, Input.WasPressed(Key.Enter)));
     }
 
+    [Fact]
+    public void An_Enter_that_is_still_held_ends_no_other_text()
+    {
+        field.Select();
+        HoldEnter();
+        Assert.False(field.IsFocused);
+        field.Select();
+        HoldEnter();
+        Assert.True(field.IsFocused);
+
+        void HoldEnter()
+        {
+            Input.Send(new(Platform.InputEventKind.KeyDown) { Stroke = new(Key.Enter) });
+            Steps(1);
+        }
+    }
+
     [Theory]
     [InlineData(false, "new")]
     [InlineData(true, "old")]
