@@ -10,7 +10,7 @@ public sealed class MapTap : ScriptComponent, IPointerDownHandler, IPointerUpHan
     public event Action? Tapped;
 
     /// <summary>The map follows a finger, so that one which drags it stays on the same object.</summary>
-    public static bool HasStayed(PointerEventData pointer) => Vector2.Distance(pointer.Position, pointer.PressPosition) < Slack;
+    public static bool HasStayed(PointerEventData pointer) => !pointer.IsCanceled && Vector2.Distance(pointer.Position, pointer.PressPosition) < Slack;
 
     public void OnPointerDown(PointerEventData data) => isPress = true;
 
