@@ -78,7 +78,7 @@ public sealed class HelpTests : HubSceneTest
     {
         Finish(Service.NavigateAsync(new HelpHowToPlaySceneArgs()));
         pages.Files.Clear();
-        pages.Crowd = 2;
+        pages.Crowd = 3;
         Finish(Service.NavigateAsync(new HelpPopupSceneArgs(12, false) { EventTrigger = new() }, keepCurrentScene: true));
         Play(0.5f);
         ((HelpPopupScene)Service.CurrentScene.Value!).BackButton.OnClick.Invoke();
