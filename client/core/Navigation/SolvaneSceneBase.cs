@@ -123,9 +123,9 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
         claims = Array.FindAll(claims, static claim => claim.enabled);
         Array.ForEach(claims, static claim => claim.enabled = false);
 
-        // A colour would cover the screen that is still there.
-        var cameras = Array.FindAll(GetComponentsInChildren<Camera>(true), static camera => camera.ClearFlags == ClearFlags.SolidColor);
-        Array.ForEach(cameras, static camera => camera.ClearFlags = ClearFlags.Depth);
+        // What the scene's own cameras draw has its pictures ready then, but the screen that is still there paints over it.
+        var cameras = Array.ConvertAll(GetComponentsInChildren<Camera>(true), static camera => (Camera: camera, camera.Depth));
+        Array.ForEach(cameras, static entry => entry.Camera.Depth = float.MinValue);
         Show();
         Array.ForEach(roots, static root => root.SetActive(false));
         return Observable.NextFrame().Do(_ =>
@@ -133,10 +133,7 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
             Hide();
             Array.ForEach(roots, static root => root.Alive()?.SetActive(true));
             Array.ForEach(claims, static claim => claim.Alive()?.enabled = true);
-            foreach (var camera in cameras.Where(static camera => camera.Alive()?.ClearFlags == ClearFlags.Depth))
-            {
-                camera.ClearFlags = ClearFlags.SolidColor;
-            }
+            Array.ForEach(cameras, static entry => entry.Camera.Depth = entry.Depth);
         });
     }
 

@@ -80,19 +80,19 @@ public sealed class GameNavigationTests : GameSceneTest
     {
         Write("Street", "", more: "<Camera name='sky'/>");
         Begin();
-        var (isOver, woken) = (false, new HashSet<ClearFlags>());
+        var (isOver, woken) = (false, new HashSet<float>());
         Service.NavigateAsync(new Args("Street")).Subscribe(static _ => { }, () => isOver = true);
         StepUntil(() =>
         {
             if (SceneManager.FindAll<Camera>().Find(static camera => camera.SceneObject.Name == "sky") is { } sky && Service.CurrentScene.Value?.SceneName == "Start")
             {
-                woken.Add(sky.ClearFlags);
+                woken.Add(sky.Depth);
             }
 
             return isOver;
         });
-        Assert.Equal([ClearFlags.Depth], woken);
-        Assert.Equal(ClearFlags.SolidColor, Current.GetComponentInChildren<Camera>()!.ClearFlags);
+        Assert.Equal([float.MinValue], woken);
+        Assert.Equal(0, Current.GetComponentInChildren<Camera>()!.Depth);
     }
 
     [Fact]
