@@ -12,7 +12,7 @@ public sealed class HouseTests
     /// <summary>What is known of types and names, the moment at which a thread works, and tables that are written in the code.</summary>
     private static readonly string[] withoutWorld =
     [
-        "Agenda.kinds", "Column.byRecord", "Duels.elements", "Execution.actions", "Market.coupons", "ServerClock.moment", "StateJson.byName",
+        "Agenda.kinds", "Column.byRecord", "Execution.actions", "Market.coupons", "ServerClock.moment", "StateJson.byName",
     ];
 
     private static readonly Type[] classes = Array.FindAll(typeof(GameServer).Assembly.GetTypes(), static type => !type.Name.Contains('<'));
