@@ -271,18 +271,19 @@ public sealed class GuildBattleTests : ServerTest
     public async Task The_whole_tournament_counts_for_a_residents_guild_though_its_people_come_late()
     {
         var ann = await JoinAsync();
-        await GuildsOf(ann).JoinRequestAsync(1, "").Reply;
+        await TurnOf(ann, player => Get<Guilds>().Admit(Get<Guilds>().Get(6), player));
         await PassAsync(3.Days());
         await TurnOf(ann, player => player.LastLogin = Time.Now);
         await PassAsync(14.Minutes());
         await GuildsOf(ann).GetGuildAsync(null).Reply;
-        await PassAsync(11.Minutes());
+        await PassAsync(16.Minutes());
         await Of(ann).GetCurrentGuildBattleAsync().Reply;
-        await PassAsync(8.Minutes());
+        await PassAsync(3.Minutes());
 
-        var (week, guild) = ((await Of(ann).GetTopStatusAsync(true).Reply).WeeklyResults, await GuildsOf(ann).GetGuildAsync(null).Reply);
+        var (week, guild, gifts) = ((await Of(ann).GetTopStatusAsync(true).Reply).WeeklyResults, await GuildsOf(ann).GetGuildAsync(null).Reply, await GiftsOf(ann));
         Assert.Equal(Tournament.BattleCount, week.WinNum + week.LoseNum);
         Assert.Equal((1, week.WinNum * 3), (guild.GuildBattleEvent.GuildBattleRankingEvent.EntryCount, guild.GuildBattleEvent.GuildBattleRankingEvent.WinPoint));
+        Assert.Equal((week.WinNum, 1), (gifts.Count(static gift => gift == "公會戰的公會報酬"), gifts.Count(static gift => gift == "公會戰的參加報酬")));
     }
 
     [Fact]
