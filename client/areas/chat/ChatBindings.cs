@@ -10,7 +10,7 @@ internal static class ChatBindings
     /// <summary>Yields when the player ends a line with the Enter key.</summary>
     public static IObservable<Unit> OnEnterAsObservable(this InputField field) => field.OnEndEditAsObservable().Where(static _ => Input.WasPressed(Key.Enter)).ToUnit();
 
-    /// <summary>Enter sends the line, and the player can type on. Only an empty line is left.</summary>
+    /// <summary>Enter sends the line, and the player can type on. In an empty line it ends the typing.</summary>
     public static IDisposable SubscribeEnter(this InputField field, Button submitButton, IReactiveProperty<bool> canUserInput, Func<IObservable<Unit>> submit)
     {
         var lines = field.OnEnterAsObservable().Where(_ => field.Text.Length > 0);
@@ -25,7 +25,7 @@ internal static class ChatBindings
             lines.Where(_ => submitButton.Interactable).SubscribeWithCondition(canUserInput, _ => submit()));
     }
 
-    /// <summary>Empties the field as its text goes out. What wasn't taken comes back, unless the player has typed on.</summary>
+    /// <summary>Empties the field as its text goes out. What wasn't taken comes back before what the player has typed since.</summary>
     public static IObservable<T> SendText<T>(this InputField field, Func<IObservable<T>> send, Func<T, bool> isTaken)
     {
         var (text, wasTaken) = (field.Text, false);
@@ -35,9 +35,10 @@ internal static class ChatBindings
 
         void PutBack()
         {
-            if (!wasTaken && field.Text.Length == 0)
+            if (!wasTaken)
             {
-                (field.Text, field.CaretPosition) = (text, text.Length);
+                field.Text = text + field.Text;
+                field.CaretPosition = field.Text.Length;
             }
         }
     }

@@ -258,7 +258,6 @@ internal sealed class ChatJourneys : Journeys
         {
             if (call == "SubmitTextAsync")
             {
-                Mishaps.Omen = null;
                 isThere.Wait(TimeSpan.FromMinutes(2));
             }
         };
@@ -270,8 +269,17 @@ internal sealed class ChatJourneys : Journeys
         Read("茶泡好了嗎");
         Wait(0.5f);
         Assert.Equal("我帶杯子", The<InputField>().Text);
+
+        isThere.Reset();
+        Mishaps.Next["SubmitTextAsync"] = Mishap.Refused;
         Say("");
-        Read("我帶杯子");
+        Say("過去");
+        isThere.Set();
+        Agree(Mishaps.Excuse);
+        Reach("TalkRoom");
+        Tap("input");
+        Say("");
+        Read("我帶杯子過去");
 
         static void Say(string text)
         {
