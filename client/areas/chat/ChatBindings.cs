@@ -17,7 +17,7 @@ internal static class ChatBindings
 
         // In this order, since sending empties the field.
         return StableCompositeDisposable.Create(
-            lines.DelayFrames(1).Subscribe(_ =>
+            lines.SelectMany(static _ => Observable.EveryEndOfFrame().Take(1)).Subscribe(_ =>
             {
                 field.Select();
                 field.CaretPosition = field.Text.Length;

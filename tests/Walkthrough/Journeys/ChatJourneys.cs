@@ -286,7 +286,9 @@ internal sealed class ChatJourneys : Journeys
             Input.Type(text);
             Wait(0.2f);
             Input.Strike(Key.Enter);
-            Wait(0.2f);
+
+            // Quick fingers are there with the next frame.
+            Wait(0.01f);
         }
     }
 
