@@ -75,6 +75,15 @@ internal sealed class InterruptionJourneys : Journeys
         Reach("GiftBox");
         LeaveBeforeAnswer("BulkOpenGift", static () => Tap("openAll"));
 
+        TapFooter("menu");
+        Reach("Menu");
+        Tap("book");
+        Reach("BookTop");
+        Tap("characters");
+        Reach("CharacterBook");
+        Tap("receiveAll");
+        LeaveBeforeAnswer("ReceiveCharacterBookRewardMulti", static () => Agree());
+
         TapFooter("town");
         Reach("MyTownTop");
         LeaveBeforeAnswer("Gathering", static () => Array.ForEach(All<GatheringItemPresenter>(), Tap));
