@@ -1,5 +1,6 @@
 using Client.Tests.Assets;
 using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
@@ -34,6 +35,7 @@ public sealed class AccountTests : StartedGame
         Begin();
         See("TitleWithUsePolicy");
         Assert.NotEqual(former, Uid);
+        QuestUserPlaceRecord.UserLastPlace = new(101, 10101, 1010101, QuestDifficulty.Normal);
 
         OpenFormerAccounts();
         Tap("Button");
@@ -44,6 +46,7 @@ public sealed class AccountTests : StartedGame
         See("TitleWithUsePolicy");
         SeeHomeAtLast();
         Assert.Equal(former, Uid);
+        Assert.Null(QuestUserPlaceRecord.UserLastPlace);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Data;
@@ -46,6 +47,9 @@ public static class AccountFederation
     private static IObservable<Unit> Begin()
     {
         UnauthenticatedErrorPopup.HasUnauthenticatedError = false;
+
+        // It was that of whoever played here before.
+        QuestUserPlaceRecord.UserLastPlace = null;
         InitialDataLoader.Current.ClearCache();
         Service2Channel.StopChannnel();
         Service2Channel.RestartChannel();
