@@ -68,7 +68,7 @@ internal sealed class GachaCatalogue(GachaTables tables, GameTables game, Calend
             {
                 GachaId = GachasOf(selection.SelectId).First().GachaId,
                 ViewType = HomeGachaViewType.DivineGachaFestival,
-                TimeLimit = festival.To,
+                TimeLimit = festival.To.AddSeconds(-1),
                 ViewImage = selection.Banner,
                 BalloonType = HomeGachaBalloonType.DivineGachaFestival,
                 BalloonImage = Asset("gacha_banners", "MoonBalloon"),
