@@ -8,7 +8,7 @@ public abstract class TalmetPresenterBase<TReserved1, TReserved2> : ScriptCompon
     /// <summary>Disposed with the component.</summary>
     protected internal CompositeDisposable LifetimeDisposables => lifetimeDisposables ??= [];
 
-    public abstract void Initialize(TReserved1 presenterArgument, TReserved2 sceneSharedParamter);
+    public abstract void Initialize(TReserved1 presenterArgument, TReserved2 sceneShared);
 
     protected sealed override void OnDestroyed()
     {

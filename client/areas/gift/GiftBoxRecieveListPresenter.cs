@@ -52,9 +52,9 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
     /// <summary>None for things that have no place of their own.</summary>
     public SceneArgsBase? NavigateSceneArgs { get; private set; }
 
-    public override void Initialize(GiftBoxRecieveItem presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(GiftBoxRecieveItem presenterArgument, SceneSharedParameters sceneShared)
     {
-        RecieveButton.SubscribeClick(sceneSharedParamter.CanUserInput, ClickEvent).AddTo(LifetimeDisposables);
+        RecieveButton.SubscribeClick(sceneShared.CanUserInput, ClickEvent).AddTo(LifetimeDisposables);
         CategoryNameText.Text = GetViewName(presenterArgument.Category, presenterArgument.CategoryName, presenterArgument.Num);
         ContentsText.Text = presenterArgument.Contents.ToTruncatedText(ContentsLength);
         ContentsText.Show(presenterArgument.Contents.Length > 0);

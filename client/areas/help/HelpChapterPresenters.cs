@@ -37,17 +37,17 @@ public class HelpChapterPanelPresenter : SolvanePresenterBase<HelpChapterPanelPr
     [Stored]
     public HelpCollectionPresenter CollectionPresenter { get; set; } = null!;
 
-    public override void Initialize(HelpChapterPanelPresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(HelpChapterPanelPresenterArgs presenterArgument, SceneSharedParameters sceneShared)
     {
         TitleText.Text = presenterArgument.ChapterName;
         Picture.Sprite = Resources.Load<Sprite>($"Help/{presenterArgument.Picture}") ?? Picture.Sprite;
-        CollectionPresenter.Initialize(new ReactiveCollection<Help>(presenterArgument.Pages.OrderBy(static page => page.ArticleId)), sceneSharedParamter);
+        CollectionPresenter.Initialize(new ReactiveCollection<Help>(presenterArgument.Pages.OrderBy(static page => page.ArticleId)), sceneShared);
         isOpened.Subscribe(isOpen =>
         {
             HelpsBasePanel.Show(isOpen);
             ToggleButtonImage.Sprite = isOpen ? CloseButtonSprite : OpenButtonSprite;
         }).AddTo(LifetimeDisposables);
-        OpenHelpsButton.SubscribeClick(sceneSharedParamter.CanUserInput, () =>
+        OpenHelpsButton.SubscribeClick(sceneShared.CanUserInput, () =>
         {
             isOpened.Value = !isOpened.Value;
             return Observable.ReturnUnit();
@@ -73,11 +73,11 @@ public class HelpPanelPresenter : SolvanePresenterBase<Help>
     /// <summary>Lists of related help open their articles alone.</summary>
     protected virtual bool IsArticleOnly => false;
 
-    public override void Initialize(Help presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(Help presenterArgument, SceneSharedParameters sceneShared)
     {
         TitleText.Text = ArticleMasterCache.ByArticleId.GetValueOrDefault(presenterArgument.ArticleId)?.ArticleSubject ?? "";
         Picture.Sprite = Resources.Load<Sprite>($"Help/{presenterArgument.ArticleId}") ?? Picture.Sprite;
-        ShowHelpButton.SubscribeClick(sceneSharedParamter.CanUserInput, () => Help.ShowHelpPopup(
+        ShowHelpButton.SubscribeClick(sceneShared.CanUserInput, () => Help.ShowHelpPopup(
             new(presenterArgument.ArticleId, presenterArgument.IsContactUs) { IsArticleOnlyByHelp = IsArticleOnly })).AddTo(LifetimeDisposables);
     }
 }

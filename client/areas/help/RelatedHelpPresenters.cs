@@ -13,7 +13,7 @@ public class RelatedHelpListPresenter : SolvanePresenterBase<Unit>
     [Stored]
     public RelatedHelpChapterCollectionPresenter CollectionPresenter { get; set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) => CollectionPresenter.Initialize(shown, sceneSharedParamter);
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared) => CollectionPresenter.Initialize(shown, sceneShared);
 
     public void ShowArticles(int relatedHelpId)
     {
@@ -39,12 +39,12 @@ public class RelatedHelpChapterPresenter : SolvanePresenterBase<RelatedHelpChapt
     [Stored]
     public RelatedHelpCollectionPresenter CollectionPresenter { get; set; } = null!;
 
-    public override void Initialize(RelatedHelpChapter[] presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(RelatedHelpChapter[] presenterArgument, SceneSharedParameters sceneShared)
     {
         Help[] pages = [.. presenterArgument.Select(static article => new Help(HelpMasterCache.ByArticleId[article.ArticleId].First())).OrderBy(static page => page.PageNumber)];
         ChapterName.Text = HelpChapterMasterCache.ByChapterId[pages[0].ChapterId].ChapterName;
         helpCollection.ReplaceAll(pages);
-        CollectionPresenter.Initialize(helpCollection, sceneSharedParamter);
+        CollectionPresenter.Initialize(helpCollection, sceneShared);
     }
 }
 

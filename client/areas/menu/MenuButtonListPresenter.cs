@@ -58,7 +58,7 @@ public class MenuButtonListPresenter : SolvanePresenterBase<MenuButtonList>
     [Stored]
     public Button BrenhallButton { get; set; } = null!;
 
-    public override void Initialize(MenuButtonList presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(MenuButtonList presenterArgument, SceneSharedParameters sceneShared)
     {
         (Button Button, Func<IObservable<Unit>> Action)[] ways =
         [
@@ -73,7 +73,7 @@ public class MenuButtonListPresenter : SolvanePresenterBase<MenuButtonList>
             (DeViruveButton, static () => OutsidePage.OpenAsync(VantrelWeb.GetMemberUrl())),
             (BrenhallButton, static () => OutsidePage.OpenAsync(AppConfig.SocialPageURL)),
         ];
-        Array.ForEach(ways, way => way.Button.SubscribeClick(sceneSharedParamter.CanUserInput, way.Action).AddTo(LifetimeDisposables));
+        Array.ForEach(ways, way => way.Button.SubscribeClick(sceneShared.CanUserInput, way.Action).AddTo(LifetimeDisposables));
 
         Show(ApplicationContext.Current.NewsUnreadCount, NewsBadge);
         Show(presenterArgument.gift, GiftBadge, GiftCount);

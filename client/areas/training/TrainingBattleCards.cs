@@ -11,8 +11,8 @@ public sealed class TrainingBattleGroupListPresenter : SolvanePresenterBase<Trai
     [Stored]
     public TrainingBattleGroupUnitCollectionPresenter TrainingBattleGroupCollectionPresenter { get; set; } = null!;
 
-    public override void Initialize(TrainingBattleGroupList presenterArgument, SceneSharedParameters sceneSharedParamter) =>
-        TrainingBattleGroupCollectionPresenter.Initialize(presenterArgument.TrainingBattleGroups, sceneSharedParamter);
+    public override void Initialize(TrainingBattleGroupList presenterArgument, SceneSharedParameters sceneShared) =>
+        TrainingBattleGroupCollectionPresenter.Initialize(presenterArgument.TrainingBattleGroups, sceneShared);
 }
 
 public sealed class TrainingBattleGroupUnitCollectionPresenter : RowListPresenter<TrainingBattleGroupUnit, TrainingBattleGroupUnitPresenter>;
@@ -42,17 +42,17 @@ public sealed class TrainingBattleGroupUnitPresenter : SolvanePresenterBase<Trai
     public Button NavigateGroupDetailButton { get; set; } = null!;
 
     /// <summary>Can be called again, for another group.</summary>
-    public override void Initialize(TrainingBattleGroupUnit presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(TrainingBattleGroupUnit presenterArgument, SceneSharedParameters sceneShared)
     {
         var group = presenterArgument;
-        TrainingBattleRewardCollectionPresenter.Initialize(group.CompleteRewards, sceneSharedParamter);
+        TrainingBattleRewardCollectionPresenter.Initialize(group.CompleteRewards, sceneShared);
         MissionTitleToggeSprite.Enabled.Value = !group.IsComplete;
         ClearStatus.Text = Term.Quest.ClearSituation.GetTermFormat(group.ClearNum, group.ClearMax);
         Status.Show(group.IsComplete);
         bindings.AddTo(LifetimeDisposables);
         bindings.Disposable = new CompositeDisposable(
             group.BannerSprite.Subscribe(BannerImage.ShowSprite),
-            NavigateGroupDetailButton.SubscribeClick(sceneSharedParamter.CanUserInput, () =>
+            NavigateGroupDetailButton.SubscribeClick(sceneShared.CanUserInput, () =>
             {
                 SolvaneAudioPlayer.SE.Play("SE_0000");
                 return group.NavigateGroupDetail();
@@ -69,12 +69,12 @@ public sealed class TrainingBattleListPresenter : SolvanePresenterBase<IReadOnly
     [Stored]
     public TrainingBattleUnitCollectionPresenter TrainingBattleCollectionPresenter { get; set; } = null!;
 
-    public override void Initialize(IReadOnlyReactiveProperty<TrainingBattleGroupUnit?> presenterArgument, SceneSharedParameters sceneSharedParamter) => presenterArgument
+    public override void Initialize(IReadOnlyReactiveProperty<TrainingBattleGroupUnit?> presenterArgument, SceneSharedParameters sceneShared) => presenterArgument
         .OfType<TrainingBattleGroupUnit>()
         .Subscribe(group =>
         {
-            TrainingBattleGroupPresenter.Initialize(group, sceneSharedParamter);
-            TrainingBattleCollectionPresenter.Initialize(group.TrainingBattles, sceneSharedParamter);
+            TrainingBattleGroupPresenter.Initialize(group, sceneShared);
+            TrainingBattleCollectionPresenter.Initialize(group.TrainingBattles, sceneShared);
         })
         .AddTo(LifetimeDisposables);
 }
@@ -117,7 +117,7 @@ public sealed class TrainingBattleUnitPresenter : SolvanePresenterBase<TrainingB
     /// <summary>The place in the list, from 0.</summary>
     public int Index { get; set; }
 
-    public override void Initialize(TrainingBattleUnit presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(TrainingBattleUnit presenterArgument, SceneSharedParameters sceneShared)
     {
         var unit = presenterArgument;
         GroupName.Text = $"{unit.GroupName} {Term.Quest.TrainingBattleListNo.GetTermFormat($"{Index + 1}")}";
@@ -126,8 +126,8 @@ public sealed class TrainingBattleUnitPresenter : SolvanePresenterBase<TrainingB
         RoleLimitationElement.RoleType = unit.RoleType;
         MissionTitleToggeSprite.Enabled.Value = !unit.IsClear;
         Status.Show(unit.IsClear);
-        TrainingBattleRewardCollectionPresenter.Initialize(unit.ClearRewards, sceneSharedParamter);
-        TrainingBattleStartButton.SubscribeClick(sceneSharedParamter.CanUserInput, () => Challenge(unit)).AddTo(LifetimeDisposables);
+        TrainingBattleRewardCollectionPresenter.Initialize(unit.ClearRewards, sceneShared);
+        TrainingBattleStartButton.SubscribeClick(sceneShared.CanUserInput, () => Challenge(unit)).AddTo(LifetimeDisposables);
     }
 
     private static IObservable<Unit> Challenge(TrainingBattleUnit unit) => NavigationService.Current
@@ -158,12 +158,12 @@ public sealed class TrainingBattleRewardPresenter : SolvanePresenterBase<Trainin
     [Stored]
     public TextElement NameText { get; set; } = null!;
 
-    public override void Initialize(TrainingBattleReward presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(TrainingBattleReward presenterArgument, SceneSharedParameters sceneShared)
     {
         var item = presenterArgument.SolvaneObject;
         item.Icon.Subscribe(IconImage.ShowSprite).AddTo(LifetimeDisposables);
         NameText.Text = item.NameWithNumText;
         GetImage.ShowInPlace(presenterArgument.IsGet);
-        LongPointerDownTrigger.SubscribeLongPointerDown(sceneSharedParamter.CanUserInput, () => item.NavigateToPopupInfo(false)).AddTo(LifetimeDisposables);
+        LongPointerDownTrigger.SubscribeLongPointerDown(sceneShared.CanUserInput, () => item.NavigateToPopupInfo(false)).AddTo(LifetimeDisposables);
     }
 }

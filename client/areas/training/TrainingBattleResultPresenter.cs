@@ -8,6 +8,6 @@ public sealed class TrainingBattleResultPresenter : SolvanePresenterBase<Func<Tr
     [Stored]
     public Button NextButton { get; set; } = null!;
 
-    public override void Initialize(Func<TrainingBattleResult> presenterArgument, SceneSharedParameters sceneSharedParamter) =>
-        NextButton.SubscribeClick(sceneSharedParamter.CanUserInput, () => presenterArgument().NavigateGroupList()).AddTo(LifetimeDisposables);
+    public override void Initialize(Func<TrainingBattleResult> presenterArgument, SceneSharedParameters sceneShared) =>
+        NextButton.SubscribeClick(sceneShared.CanUserInput, () => presenterArgument().NavigateGroupList()).AddTo(LifetimeDisposables);
 }

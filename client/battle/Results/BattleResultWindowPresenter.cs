@@ -63,9 +63,9 @@ public sealed class BattleResultWindowPresenter : SolvanePresenterBase<QuestResu
 
     private BattleResultContentsPresenterBase Current => ContentsList.First(panel => panel.WindowType == model.CurrentWindow);
 
-    public override void Initialize(QuestResultModel presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(QuestResultModel presenterArgument, SceneSharedParameters sceneShared)
     {
-        (model, sceneShared) = (presenterArgument, sceneSharedParamter);
+        (model, this.sceneShared) = (presenterArgument, sceneShared);
         var quest = QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty[(model.Result.QuestId, model.Result.Difficulty)];
         (QuestName.Text, GroupName.Text, PanelTitle.Text) = (quest.Name ?? "", quest.GroupName, Current.Title);
         ClearTitle.Show(model.Result.IsClear);

@@ -19,11 +19,11 @@ public class HelpPromptButtonPresenter : SolvanePresenterBase<int>
     private SerialDisposable Click => field ??= new SerialDisposable().AddTo(LifetimeDisposables);
 
     /// <summary>May be called again with another article.</summary>
-    public override void Initialize(int presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(int presenterArgument, SceneSharedParameters sceneShared)
     {
         articleId = presenterArgument;
         Panel.ShowInPlace(articleId != 0);
-        Click.Disposable = Button.SubscribeClick(sceneSharedParamter.CanUserInput, Open);
+        Click.Disposable = Button.SubscribeClick(sceneShared.CanUserInput, Open);
     }
 
     private IObservable<Unit> Open()

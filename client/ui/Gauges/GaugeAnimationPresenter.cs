@@ -28,7 +28,7 @@ public class GaugeAnimationPresenter : SolvanePresenterBase<Unit>
     /// <summary>Each value that is set plays an animation.</summary>
     public ReactiveProperty<GaugeAnimationArgs?> AnimationArgs { get; } = new();
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) =>
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared) =>
         AnimationArgs.SelectMany(args => args is null ? Observable.Empty<Unit>() : Play(args)).Subscribe().AddTo(LifetimeDisposables);
 
     private IObservable<Unit> Play(GaugeAnimationArgs args)

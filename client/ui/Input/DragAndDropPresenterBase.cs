@@ -52,7 +52,7 @@ public abstract class DragAndDropPresenterBase<T> : SolvanePresenterBase<T>, IDi
     /// <summary>What is being dragged.</summary>
     protected PresenterPlace? DraggedPlace { get; private set; }
 
-    public override void Initialize(T presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(T presenterArgument, SceneSharedParameters sceneShared)
     {
         DragAndDropTrigger.OnBeginDragAsObservable().Subscribe(BeginDrag).AddTo(subscriptions);
         DragAndDropTrigger.OnDragAsObservable().Where(_ => isDragging.Value).Subscribe(data => Move(data.Position)).AddTo(subscriptions);

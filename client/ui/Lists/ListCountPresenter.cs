@@ -10,7 +10,7 @@ public class ListCountPresenter : SolvanePresenterBase<(IReadOnlyReactivePropert
     public TextElement MaxCountText { get; set; } = null!;
 
     public override void Initialize(
-        (IReadOnlyReactiveProperty<int> Current, IReadOnlyReactiveProperty<int> Max) presenterArgument, SceneSharedParameters sceneSharedParamter)
+        (IReadOnlyReactiveProperty<int> Current, IReadOnlyReactiveProperty<int> Max) presenterArgument, SceneSharedParameters sceneShared)
     {
         presenterArgument.Current.SubscribeToText(CurrentCountText).AddTo(LifetimeDisposables);
         presenterArgument.Max.SubscribeToText(MaxCountText).AddTo(LifetimeDisposables);
@@ -23,7 +23,7 @@ public class ListEmptyPanelPresenter : SolvanePresenterBase<Unit>
     [Stored]
     public TextElement DescriptionText { get; set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared)
     {
     }
 

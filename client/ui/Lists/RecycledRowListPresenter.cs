@@ -19,11 +19,11 @@ public abstract class RecycledRowPresenter<T> : SolvanePresenterBase<T>
     protected SceneSharedParameters SceneShared { get; private set; } = null!;
 
     /// <summary>Shows an item. The first time, the parts are built for it.</summary>
-    public override void Initialize(T presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(T presenterArgument, SceneSharedParameters sceneShared)
     {
         if (SceneShared is null)
         {
-            SceneShared = sceneSharedParamter;
+            SceneShared = sceneShared;
             ModelDependentDisposables.AddTo(LifetimeDisposables);
             onStart.Where(_ => SceneShared.CanUserInput.Value)
                 .GroupBy(static start => start.Part).SelectMany(static clicks => clicks.WithoutDoubles())

@@ -34,14 +34,14 @@ public class NaviCharaCampMessagePanelPresenter : SolvanePresenterBase<NaviChara
 
     public UIElement Element => field ??= GetComponent<UIElement>()!;
 
-    public override void Initialize(NaviCharaCamp presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(NaviCharaCamp presenterArgument, SceneSharedParameters sceneShared)
     {
         model = presenterArgument;
         loop.AddTo(LifetimeDisposables);
         message.AddTo(LifetimeDisposables);
         Show(model.NaviCharaName, Name);
         Show(model.CurrentMessage, Message);
-        NaviTouch.SubscribeClick(sceneSharedParamter.CanUserInput, Observable.ReturnUnit).AddTo(LifetimeDisposables);
+        NaviTouch.SubscribeClick(sceneShared.CanUserInput, Observable.ReturnUnit).AddTo(LifetimeDisposables);
     }
 
     /// <summary>Speaks from now on until the bubble is hidden. Players who return aren't greeted again unless the screen insists.</summary>

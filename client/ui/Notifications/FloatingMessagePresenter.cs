@@ -31,7 +31,7 @@ public class FloatingMessagePresenter : SolvanePresenterBase<FloatingMessagePres
     [Stored]
     public TextElement MessageText { get; set; } = null!;
 
-    public override void Initialize(FloatingMessagePresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(FloatingMessagePresenterArgs presenterArgument, SceneSharedParameters sceneShared)
     {
         group = RootElement.SceneObject.GetOrAddComponent<GraphicGroup>();
         basePosition = RootElement.Transform.LocalPosition;

@@ -8,7 +8,7 @@ public class GilDisplayPanelPresenter : SolvanePresenterBase<Unit>
     [Stored]
     public TextElement Gil { get; set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) => UpdateDisp();
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared) => UpdateDisp();
 
     public void UpdateDisp() => Gil.Text =
         $"{ApplicationContext.Current.User.UserStatusInfo.Gil.Value:#,0}{Term.Shared.AbbrNameMoney.GetTerm().ToEnclosedInColorTag(SolvaneColor.UIFontColor.Desable)}";

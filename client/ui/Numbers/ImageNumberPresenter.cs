@@ -28,7 +28,7 @@ public class ImageNumberPresenter : SolvanePresenterBase<ImageNumberPresenterMod
         return digits[SplitDigits(value, digits)..].ToArray();
     }
 
-    public override void Initialize(ImageNumberPresenterModel? presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(ImageNumberPresenterModel? presenterArgument, SceneSharedParameters sceneShared)
     {
         if (presenterArgument is not { } model)
         {

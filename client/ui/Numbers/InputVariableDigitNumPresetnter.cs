@@ -46,7 +46,7 @@ public class InputVariableDigitNumPresetnter : SolvanePresenterBase<InputVariabl
 
     public ReactiveProperty<int> CurrentNum { get; } = new();
 
-    public override void Initialize(InputVariableDigitNumPresetnterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(InputVariableDigitNumPresetnterArgs presenterArgument, SceneSharedParameters sceneShared)
     {
         Setting.Value = presenterArgument;
         Setting.Subscribe(Rebuild).AddTo(LifetimeDisposables);

@@ -17,9 +17,9 @@ public class NumberImagesPanelPresenter : SolvanePresenterBase<NumberImagesPanel
 
     public static int[] GetNumberDigits(int number) => ImageNumberPresenter.GetDigitsIgnoreSign(number);
 
-    public override void Initialize(NumberImagesPanelPresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(NumberImagesPanelPresenterArgs presenterArgument, SceneSharedParameters sceneShared)
     {
-        NumberCollectionPresenter.Initialize(numCollection, sceneSharedParamter);
+        NumberCollectionPresenter.Initialize(numCollection, sceneShared);
         presenterArgument.NumberProperty.Subscribe(number => numCollection.ReplaceAll(GetNumberDigits(number))).AddTo(LifetimeDisposables);
     }
 }
@@ -43,7 +43,7 @@ public class NumberImagePanelPresenter : SolvanePresenterBase<int>
     [Stored]
     public NumberImageSpriteSelector SpriteSelector { get; set; } = null!;
 
-    public override void Initialize(int presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(int presenterArgument, SceneSharedParameters sceneShared)
     {
         var image = GetComponent<ImageElement>()!;
         SpriteSelector.GetSpriteAsync(presenterArgument).Subscribe(sprite => image.Sprite = sprite).AddTo(LifetimeDisposables);

@@ -56,7 +56,7 @@ public class SolvaneObjectIconPresenter : SolvanePresenterBase<IReadOnlyReactive
 
     public Sprite? IconSprite => IconImage.Sprite;
 
-    public override void Initialize(IReadOnlyReactiveProperty<ISolvaneObject?> presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(IReadOnlyReactiveProperty<ISolvaneObject?> presenterArgument, SceneSharedParameters sceneShared)
     {
         imageDisposable.AddTo(LifetimeDisposables);
         presenterArgument.Subscribe(Show).AddTo(LifetimeDisposables);

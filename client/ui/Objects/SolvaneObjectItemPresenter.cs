@@ -33,17 +33,17 @@ public class SolvaneObjectItemPresenter : SolvanePresenterBase<ISolvaneObject>
     [Stored]
     public UIElement Filter { get; set; } = null!;
 
-    public override void Initialize(ISolvaneObject presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(ISolvaneObject presenterArgument, SceneSharedParameters sceneShared)
     {
         var item = presenterArgument;
-        Icon.Initialize(new ReactiveProperty<ISolvaneObject?>(item), sceneSharedParamter);
+        Icon.Initialize(new ReactiveProperty<ISolvaneObject?>(item), sceneShared);
         isInfinity = item.ObjectCategory == ObjectCategory.GatherBoostItem
             && GatherCrystalMasterCache.ByCrystalId.GetValueOrDefault(item.ObjectId) is { Infinity: true };
         (Name.Text, Num.Text, Desc.Text) = (item.Name, GetNumText(item), item.Description);
         Filter.Visibility.Value = item.Num > 0 || isInfinity ? Visibility.Collapsed : Visibility.Visible;
 
-        Button.SubscribeClick(sceneSharedParamter.CanUserInput, Explain).AddTo(LifetimeDisposables);
-        Button.SubscribeLongPointerDown(sceneSharedParamter.CanUserInput, Explain).AddTo(LifetimeDisposables);
+        Button.SubscribeClick(sceneShared.CanUserInput, Explain).AddTo(LifetimeDisposables);
+        Button.SubscribeLongPointerDown(sceneShared.CanUserInput, Explain).AddTo(LifetimeDisposables);
 
         IObservable<Unit> Explain()
         {

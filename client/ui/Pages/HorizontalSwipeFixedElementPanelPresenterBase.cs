@@ -45,12 +45,12 @@ public abstract class HorizontalSwipeFixedElementPanelPresenterBase<T> : Solvane
 
     private float Place => Root.Transform.LocalPosition.X;
 
-    public override void Initialize(HorizontalSwipeFixedElementPanelPresenterBaseArg<T> presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(HorizontalSwipeFixedElementPanelPresenterBaseArg<T> presenterArgument, SceneSharedParameters sceneShared)
     {
         dragged.AddTo(LifetimeDisposables);
         Observable.NextFrame().Subscribe(_ => InitialCalculation(Elements[0].RenderSize.Value.Width, presenterArgument.InitialIndex)).AddTo(LifetimeDisposables);
-        Prev.SubscribeEachClick(sceneSharedParamter.CanUserInput, () => MovePrev().LastOrDefaultAsync()).AddTo(LifetimeDisposables);
-        Next.SubscribeEachClick(sceneSharedParamter.CanUserInput, () => MoveNext().LastOrDefaultAsync()).AddTo(LifetimeDisposables);
+        Prev.SubscribeEachClick(sceneShared.CanUserInput, () => MovePrev().LastOrDefaultAsync()).AddTo(LifetimeDisposables);
+        Next.SubscribeEachClick(sceneShared.CanUserInput, () => MoveNext().LastOrDefaultAsync()).AddTo(LifetimeDisposables);
         if (!presenterArgument.DisableSwipe)
         {
             var drag = SwipeZone.SceneObject.GetOrAddComponent<ObservableDragAndDropTrigger>();

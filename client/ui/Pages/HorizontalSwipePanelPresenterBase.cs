@@ -73,7 +73,7 @@ public abstract class HorizontalSwipePanelPresenterBase<T> : SolvanePresenterBas
 
     private float Offset => Root.Transform.LocalPosition.X - defaultLocalPos.X;
 
-    public override void Initialize(HorizontalSwipePanelPresenterBaseArg<T> presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(HorizontalSwipePanelPresenterBaseArg<T> presenterArgument, SceneSharedParameters sceneShared)
     {
         defaultLocalPos = Root.Transform.LocalPosition;
         (Left, Center, Right) = (PresenterOf(LeftElement), PresenterOf(CenterElement), PresenterOf(RightElement));
@@ -82,8 +82,8 @@ public abstract class HorizontalSwipePanelPresenterBase<T> : SolvanePresenterBas
         CurrentIndex.Subscribe(ChangeView).AddTo(LifetimeDisposables);
         ArgumentList.Subscribe(_ => RefreshMaxIndex(CurrentIndex.Value)).AddTo(LifetimeDisposables);
         motion.AddTo(LifetimeDisposables);
-        Turn(Prev, MovePrev, sceneSharedParamter);
-        Turn(Next, MoveNext, sceneSharedParamter);
+        Turn(Prev, MovePrev, sceneShared);
+        Turn(Next, MoveNext, sceneShared);
         var drag = Root.SceneObject.GetOrAddComponent<ObservableDragAndDropTrigger>();
         drag.OnDragAsObservable().Subscribe(data => Drag(data.Delta.X)).AddTo(LifetimeDisposables);
         drag.OnEndDragAsObservable().Subscribe(_ => EndDrag()).AddTo(LifetimeDisposables);

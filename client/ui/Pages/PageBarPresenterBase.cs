@@ -28,7 +28,7 @@ public abstract class PageBarPresenterBase<T> : SolvanePresenterBase<T>
 
     protected abstract int TotalPageCount { get; }
 
-    public override void Initialize(T presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(T presenterArgument, SceneSharedParameters sceneShared)
     {
         Model = presenterArgument;
         Bind(PageFirstButton, () => JumpPage(1));
@@ -38,7 +38,7 @@ public abstract class PageBarPresenterBase<T> : SolvanePresenterBase<T>
         UpdateView();
 
         void Bind(ImageElement button, Func<IObservable<Unit>> go) =>
-            button.GetOrAddComponent<Button>().SubscribeEachClick(sceneSharedParamter.CanUserInput, go).AddTo(LifetimeDisposables);
+            button.GetOrAddComponent<Button>().SubscribeEachClick(sceneShared.CanUserInput, go).AddTo(LifetimeDisposables);
     }
 
     public abstract IObservable<Unit> JumpPage(int page);

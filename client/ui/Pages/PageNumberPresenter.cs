@@ -11,9 +11,9 @@ public sealed class PageNumberPresenter : PageBarPresenterBase<(ReactiveProperty
 
     protected override int TotalPageCount => Model.LastPage.Value;
 
-    public override void Initialize((ReactiveProperty<int> Page, IReadOnlyReactiveProperty<int> LastPage) presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize((ReactiveProperty<int> Page, IReadOnlyReactiveProperty<int> LastPage) presenterArgument, SceneSharedParameters sceneShared)
     {
-        base.Initialize(presenterArgument, sceneSharedParamter);
+        base.Initialize(presenterArgument, sceneShared);
         Model.Page.Merge(Model.LastPage).Subscribe(_ => UpdateView()).AddTo(LifetimeDisposables);
         Model.Page.Skip(1).Subscribe(_ => ScrollViewer.ResetScrollPosition(forceUpdate: true)).AddTo(LifetimeDisposables);
     }

@@ -19,11 +19,11 @@ public class PagingCounterPresenter : SolvanePresenterBase<IReadOnlyReactiveProp
 
     public ReactiveCollection<PagingCounterCollectionModel> PagingList { get; } = [];
 
-    public override void Initialize(IReadOnlyReactiveProperty<int> presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(IReadOnlyReactiveProperty<int> presenterArgument, SceneSharedParameters sceneShared)
     {
         listPresenter = SceneObject.AddComponent<PagingCounterCollectionPresenter>();
         listPresenter.SetUp(GetComponent<PanelBase>()!, Dot);
-        Observable.NextFrame().Subscribe(_ => listPresenter.Initialize(PagingList, sceneSharedParamter)).AddTo(LifetimeDisposables);
+        Observable.NextFrame().Subscribe(_ => listPresenter.Initialize(PagingList, sceneShared)).AddTo(LifetimeDisposables);
         presenterArgument.Subscribe(Count).AddTo(LifetimeDisposables);
         CurrentPagingCounter.Subscribe(Show).AddTo(LifetimeDisposables);
     }

@@ -40,7 +40,7 @@ public abstract class PagingPresenterBase<TItem, TPaging> : SolvanePresenterBase
         set => paging.CurrentPageNumber.Value = value;
     }
 
-    public override void Initialize(TPaging argument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(TPaging argument, SceneSharedParameters sceneShared)
     {
         paging = argument;
         paging.AllItems.ObserveCountChanged().Subscribe(_ => OnItemsChanged()).AddTo(LifetimeDisposables);
@@ -57,7 +57,7 @@ public abstract class PagingPresenterBase<TItem, TPaging> : SolvanePresenterBase
         Bind(LastButton, () => LastPageNumber);
         UpdateView(Math.Min(StartPageNumber, LastPageNumber), LastPageNumber);
 
-        void Bind(Button button, Func<int> findPage) => button.SubscribeEachClick(sceneSharedParamter.CanUserInput, () =>
+        void Bind(Button button, Func<int> findPage) => button.SubscribeEachClick(sceneShared.CanUserInput, () =>
         {
             CurrentPageNumber = Math.Min(findPage(), LastPageNumber);
             return Observable.ReturnUnit();

@@ -15,7 +15,7 @@ public class AvatarIconPresenter : SolvanePresenterBase<IReadOnlyReactivePropert
     /// <summary>Set another one before the presenter is initialised.</summary>
     public IAvatarIconCache AvatarIconCache { get; set; } = AvatarIconNoCache.Instance;
 
-    public override void Initialize(IReadOnlyReactiveProperty<AvatarIconParameter?> presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(IReadOnlyReactiveProperty<AvatarIconParameter?> presenterArgument, SceneSharedParameters sceneShared)
     {
         var standIn = AvatarIcon.Alive()?.Sprite;
         Disposable.Create(() => Show(null)).AddTo(LifetimeDisposables);

@@ -71,9 +71,9 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
     /// <summary>Half the panel's width, in the world's units: avatars keep within it.</summary>
     private float Reach => BasePanel.RectTransform.GetWidth() * BasePanel.Transform.LossyScale.X / 2;
 
-    public override void Initialize(TArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(TArgs presenterArgument, SceneSharedParameters sceneShared)
     {
-        (Model, SceneShared) = (presenterArgument, sceneSharedParamter);
+        (Model, SceneShared) = (presenterArgument, sceneShared);
         moveTimer.AddTo(LifetimeDisposables);
         subscribedByAvatarEvent.AddTo(LifetimeDisposables);
         touchCameras = [CommonCamera.Instance.MainUICamera];

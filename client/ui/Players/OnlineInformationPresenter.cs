@@ -15,7 +15,7 @@ public class OnlineInformationPresenter : SolvanePresenterBase<IReadOnlyReactive
     [Stored]
     public UserConditionSpriteSelector FeelingSprites { get; set; } = null!;
 
-    public override void Initialize(IReadOnlyReactiveProperty<UserResponse?> presenterArgument, SceneSharedParameters sceneSharedParamter) =>
+    public override void Initialize(IReadOnlyReactiveProperty<UserResponse?> presenterArgument, SceneSharedParameters sceneShared) =>
         presenterArgument.Subscribe(Show).AddTo(LifetimeDisposables);
 
     private void Show(UserResponse? user)

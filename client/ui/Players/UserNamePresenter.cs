@@ -16,7 +16,7 @@ public class UserNamePresenter : SolvanePresenterBase<IReadOnlyReactiveProperty<
     public new TextElement Name { get; set; } = null!;
 
     /// <summary>Nobody leaves the line as it is.</summary>
-    public override void Initialize(IReadOnlyReactiveProperty<NameAndRole> presenterArgument, SceneSharedParameters sceneSharedParamter) =>
+    public override void Initialize(IReadOnlyReactiveProperty<NameAndRole> presenterArgument, SceneSharedParameters sceneShared) =>
         presenterArgument.Where(static user => user.Name is not null).Subscribe(user =>
         {
             Name.Text = user.Name;

@@ -51,7 +51,7 @@ public class RewardListItemPresenter : SolvanePresenterBase<RewardListItemPresen
     [Stored]
     public UIElement? AchievedIcon { get; set; }
 
-    public override void Initialize(RewardListItemPresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(RewardListItemPresenterArgs presenterArgument, SceneSharedParameters sceneShared)
     {
         LabelText.Alive()?.Text = presenterArgument.Label ?? "";
         LabeIcon.Alive()?.Sprite = presenterArgument.LabelIcon;
@@ -60,7 +60,7 @@ public class RewardListItemPresenter : SolvanePresenterBase<RewardListItemPresen
         var values = Array.ConvertAll(presenterArgument.Items, item =>
         {
             var cell = Value.Copy(ValueParent.Transform);
-            cell.Initialize(item, sceneSharedParamter);
+            cell.Initialize(item, sceneShared);
             cell.ValueText.Text = presenterArgument.Describe(item);
             return cell;
         });
@@ -86,11 +86,11 @@ public class RewardListItemValuePresenter : SolvanePresenterBase<ISolvaneObject>
     [Stored]
     public TextElement ValueText { get; set; } = null!;
 
-    public override void Initialize(ISolvaneObject presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(ISolvaneObject presenterArgument, SceneSharedParameters sceneShared)
     {
-        Icon.Initialize(new ReactiveProperty<ISolvaneObject?>(presenterArgument), sceneSharedParamter);
+        Icon.Initialize(new ReactiveProperty<ISolvaneObject?>(presenterArgument), sceneShared);
         ValueText.Text = presenterArgument.NameWithNumText;
-        IconButton.SubscribeClickOrLongPointerDown(sceneSharedParamter.CanUserInput, () => presenterArgument.NavigateToPopupInfo(false)).AddTo(LifetimeDisposables);
+        IconButton.SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, () => presenterArgument.NavigateToPopupInfo(false)).AddTo(LifetimeDisposables);
     }
 
     public void SetTextColor(Color color) => ValueText.Source!.Color = color;

@@ -28,12 +28,12 @@ public class SelectItemPresenter : SolvanePresenterBase<SelectItemModel>
     [Stored]
     public ImageElement? Icon { get; set; }
 
-    public override void Initialize(SelectItemModel presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(SelectItemModel presenterArgument, SceneSharedParameters sceneShared)
     {
         Text.Text = presenterArgument.Item.Label;
         Icon?.Sprite = presenterArgument.Icon;
         Button.SetInteractableWithSwitchPattern(!presenterArgument.Disabled);
-        Button.SubscribeClick(sceneSharedParamter.CanUserInput, () => NavigationService.Current.NavigateBackAsync(presenterArgument.Item.Key).ToUnit())
+        Button.SubscribeClick(sceneShared.CanUserInput, () => NavigationService.Current.NavigateBackAsync(presenterArgument.Item.Key).ToUnit())
             .AddTo(LifetimeDisposables);
     }
 }

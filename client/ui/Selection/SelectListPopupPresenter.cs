@@ -42,13 +42,13 @@ public class SelectListPopupPresenter : SolvanePresenterBase<SelectListPopupPres
     /// <inheritdoc cref="SelectList"/>
     public string[] DisableList { get; set; } = [];
 
-    public override void Initialize(SelectListPopupPresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(SelectListPopupPresenterArgs presenterArgument, SceneSharedParameters sceneShared)
     {
         SelectList = presenterArgument.SelectList;
         DisableList = presenterArgument.DisableList;
         SelectedKey.Value = presenterArgument.SelectedKey;
         SelectedKey.Select(FindLabel).SubscribeToText(Text).AddTo(LifetimeDisposables);
-        Array.ForEach(ChangeButtons, button => button.SubscribeClick(sceneSharedParamter.CanUserInput, () => AskAsync(presenterArgument)).AddTo(LifetimeDisposables));
+        Array.ForEach(ChangeButtons, button => button.SubscribeClick(sceneShared.CanUserInput, () => AskAsync(presenterArgument)).AddTo(LifetimeDisposables));
         Interactable.Subscribe(ShowInteractable).AddTo(LifetimeDisposables);
     }
 

@@ -24,7 +24,7 @@ public class TabElementPresenter : SolvanePresenterBase<bool>
 
     public ReactiveProperty<bool> IsActive { get; } = new(false);
 
-    public override void Initialize(bool presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(bool presenterArgument, SceneSharedParameters sceneShared)
     {
         IsActive.Value = presenterArgument;
         IsActive.Subscribe(SwichState).AddTo(LifetimeDisposables);
@@ -56,11 +56,11 @@ public class SwitchSizeTabElementPresenter : TabElementPresenter
     [Stored]
     public Length Height { get; set; }
 
-    public override void Initialize(bool presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(bool presenterArgument, SceneSharedParameters sceneShared)
     {
         var element = GetComponent<UIElement>()!;
         var (originalWidth, originalHeight) = (element.Width.Value, element.Height.Value);
-        base.Initialize(presenterArgument, sceneSharedParamter);
+        base.Initialize(presenterArgument, sceneShared);
         IsActive.Subscribe(active => (element.Width.Value, element.Height.Value) =
             active == ApplyAtActive ? (Width, Height) : (originalWidth, originalHeight)).AddTo(LifetimeDisposables);
     }

@@ -9,7 +9,7 @@ public class TabGroupPresenter : SolvanePresenterBase<int>
 
     public ReactiveProperty<int> SelectedTabIndex { get; } = new(0);
 
-    public override void Initialize(int presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(int presenterArgument, SceneSharedParameters sceneShared)
     {
         if (TabElementPresenter.Length == 0)
         {
@@ -20,7 +20,7 @@ public class TabGroupPresenter : SolvanePresenterBase<int>
         for (var i = 0; i < TabElementPresenter.Length; i++)
         {
             var (tab, index) = (TabElementPresenter[i], i);
-            tab.Initialize(index == presenterArgument, sceneSharedParamter);
+            tab.Initialize(index == presenterArgument, sceneShared);
             tab.Button.OnClickAsObservable().Subscribe(_ => SelectedTabIndex.Value = index).AddTo(LifetimeDisposables);
         }
 

@@ -155,7 +155,7 @@ public sealed class FixedRow : HorizontalSwipeFixedElementPanelPresenterBase<int
 
 public sealed class PageText : SolvanePresenterBase<string>
 {
-    public override void Initialize(string presenterArgument, SceneSharedParameters sceneSharedParamter) => GetComponent<TextElement>()!.Text = presenterArgument;
+    public override void Initialize(string presenterArgument, SceneSharedParameters sceneShared) => GetComponent<TextElement>()!.Text = presenterArgument;
 }
 
 public sealed class Pages : HorizontalSwipePanelPresenterBase<string>

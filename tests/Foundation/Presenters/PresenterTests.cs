@@ -44,7 +44,7 @@ public sealed class PresenterTests : IDisposable
 
         public CompositeDisposable WhileAlive => LifetimeDisposables;
 
-        public override void Initialize(string presenterArgument, SceneSharedParameters sceneSharedParamter)
+        public override void Initialize(string presenterArgument, SceneSharedParameters sceneShared)
         {
         }
     }

@@ -38,15 +38,15 @@ public sealed class AccessoryCard : SolvanePresenterBase<Unit>
     [Stored]
     public ImageElement Lock { get; set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared)
     {
         lockWatch.AddTo(LifetimeDisposables);
-        Heading.Initialize(Unit.Default, sceneSharedParamter);
-        BaseSkills.Initialize(Unit.Default, sceneSharedParamter);
-        ExtraSkills.Initialize(Unit.Default, sceneSharedParamter);
-        LuckBonusOpen.SubscribeClick(sceneSharedParamter.CanUserInput, OnClickLuckBonus).AddTo(LifetimeDisposables);
-        ExtraSkillDetailOpen.SubscribeClick(sceneSharedParamter.CanUserInput, OnClickExtraSkillDetail).AddTo(LifetimeDisposables);
-        LockButton.SubscribeClick(sceneSharedParamter.CanUserInput, () => accessory!.ToggleLock()).AddTo(LifetimeDisposables);
+        Heading.Initialize(Unit.Default, sceneShared);
+        BaseSkills.Initialize(Unit.Default, sceneShared);
+        ExtraSkills.Initialize(Unit.Default, sceneShared);
+        LuckBonusOpen.SubscribeClick(sceneShared.CanUserInput, OnClickLuckBonus).AddTo(LifetimeDisposables);
+        ExtraSkillDetailOpen.SubscribeClick(sceneShared.CanUserInput, OnClickExtraSkillDetail).AddTo(LifetimeDisposables);
+        LockButton.SubscribeClick(sceneShared.CanUserInput, () => accessory!.ToggleLock()).AddTo(LifetimeDisposables);
     }
 
     public void ShowAccessory(Accessory shown) => ShowAccessory(new AccessoryDetailInfo(shown, AccessoryDetailType.Normal));

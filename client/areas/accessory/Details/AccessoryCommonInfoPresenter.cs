@@ -34,9 +34,9 @@ public sealed class AccessoryCommonInfoPresenter : SolvanePresenterBase<Unit>
 
     public AccessoryCommonInfo Model { get; private set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared)
     {
-        Card.Initialize(Unit.Default, sceneShared = sceneSharedParamter);
+        Card.Initialize(Unit.Default, this.sceneShared = sceneShared);
         RecipeExecButton.SubscribeClick(sceneShared.CanUserInput, Craft).AddTo(LifetimeDisposables);
         BookRewardOpenButton.SubscribeClick(
             sceneShared.CanUserInput, () => AccessoryBookRewardDetailSceneArgs.CreateAsync(Model.RecipeId, null).SelectMany(NavigationService.Current.ShowPopupAsync)).AddTo(LifetimeDisposables);

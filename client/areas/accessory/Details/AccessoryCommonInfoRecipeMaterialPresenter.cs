@@ -27,7 +27,7 @@ public sealed class AccessoryCommonInfoRecipeMaterialPresenter : SolvanePresente
                 : new AccessoryCommonInfoPopupSceneArgs(AccessoryMasterCache.ByAccessoryId[objectId].RecipeId, AccessoryCommonInfoViewType.Book, accessoryId: objectId),
             keepCurrentScene: true));
 
-    public override void Initialize(AccessoryRequireMaterial presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(AccessoryRequireMaterial presenterArgument, SceneSharedParameters sceneShared)
     {
         var item = presenterArgument.Material;
         var held = ((SolvaneObjectBase)item).GetUserHasNum();
@@ -36,7 +36,7 @@ public sealed class AccessoryCommonInfoRecipeMaterialPresenter : SolvanePresente
         KeyMaterialIcon.Show(presenterArgument.IsViewKeyIcon);
 
         // The way on outlives this icon, whose popup may be filled anew on it.
-        SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeClickOrLongPointerDown(sceneSharedParamter.CanUserInput, () =>
+        SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, () =>
         {
             Navigate(presenterArgument.CanOpenMaterialDetail, item.ObjectId, item.ObjectCategory == ObjectCategory.AccessoryMaterial).Subscribe();
             return Observable.ReturnUnit();

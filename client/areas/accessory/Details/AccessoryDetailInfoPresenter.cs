@@ -15,9 +15,9 @@ public sealed class AccessoryDetailInfoPresenter : SolvanePresenterBase<Unit>
 
     public ReactiveProperty<AccessoryDetailInfo?> Model { get; } = new();
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared)
     {
-        Card.Initialize(Unit.Default, sceneSharedParamter);
+        Card.Initialize(Unit.Default, sceneShared);
         Model.OfType<AccessoryDetailInfo>().Subscribe(Card.ShowAccessory).AddTo(LifetimeDisposables);
         Pager.Steps.Select(MoveNext).Switch().Subscribe().AddTo(LifetimeDisposables);
     }

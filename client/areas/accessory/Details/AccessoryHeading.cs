@@ -33,10 +33,10 @@ public sealed class AccessoryHeading : SolvanePresenterBase<Unit>
     [Stored]
     public AccessoryRequireTotalLuckPresenter RequireTotalLuckPresenter { get; set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared)
     {
-        RequireTotalLuckPresenter.Initialize(Unit.Default, sceneSharedParamter);
-        OpenIconDesc.SubscribeClickOrLongPointerDown(sceneSharedParamter.CanUserInput, static () => NavigationService.Current.ShowPopupAsync(new AccessoryDetailIconDescriptionSceneArgs())).AddTo(LifetimeDisposables);
+        RequireTotalLuckPresenter.Initialize(Unit.Default, sceneShared);
+        OpenIconDesc.SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, static () => NavigationService.Current.ShowPopupAsync(new AccessoryDetailIconDescriptionSceneArgs())).AddTo(LifetimeDisposables);
     }
 
     public void ShowAccessory(AccessoryMaster master, int luck, bool canDeal)

@@ -19,8 +19,8 @@ public sealed class AccessorySkillPanel : SolvanePresenterBase<Unit>
     [Stored]
     public UIElement Nothing { get; set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) =>
-        SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeClickOrLongPointerDown(sceneSharedParamter.CanUserInput, Explain).AddTo(LifetimeDisposables);
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared) =>
+        SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, Explain).AddTo(LifetimeDisposables);
 
     public void ShowSkills(ISupportSkill[] shown)
     {

@@ -11,13 +11,13 @@ public sealed class AccessoryCategoryFilterPresenter : SolvanePresenterBase<IRea
         AccessoryCategory.Body, AccessoryCategory.Back, AccessoryCategory.Hand, AccessoryCategory.Other,
     ];
 
-    public override void Initialize(IReactiveProperty<AccessoryCategory> presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(IReactiveProperty<AccessoryCategory> presenterArgument, SceneSharedParameters sceneShared)
     {
         foreach (var (tab, category) in GetComponentsInChildren<TabElementPresenter>(true).Zip(categories))
         {
-            tab.Initialize(category == presenterArgument.Value, sceneSharedParamter);
+            tab.Initialize(category == presenterArgument.Value, sceneShared);
             presenterArgument.Subscribe(chosen => tab.IsActive.Value = chosen == category).AddTo(LifetimeDisposables);
-            tab.Button.SubscribeClick(sceneSharedParamter.CanUserInput, () =>
+            tab.Button.SubscribeClick(sceneShared.CanUserInput, () =>
             {
                 presenterArgument.Value = category;
                 return Observable.ReturnUnit();

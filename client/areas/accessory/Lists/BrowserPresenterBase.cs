@@ -65,13 +65,13 @@ public abstract class BrowserPresenterBase<TItem, TSetting> : SolvanePresenterBa
 
     private BrowserFrame Frame => field ??= GetComponent<BrowserFrame>()!;
 
-    public override void Initialize(BrowserRules<TItem, TSetting> presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(BrowserRules<TItem, TSetting> presenterArgument, SceneSharedParameters sceneShared)
     {
         (rules, emptyText) = (presenterArgument, Frame.OnListEmpty.DescriptionText.Text);
-        Frame.AccessoryCategoryFilterPresenter.Initialize(SelectedAccessoryCategory, sceneSharedParamter);
-        Frame.ListCountPresenter.Initialize((currentListCount, maxListCount), sceneSharedParamter);
-        GetComponent<SolvaneCollectionPresenterBase<TItem, SceneSharedParameters>>()!.Initialize(Items, sceneSharedParamter);
-        Frame.OpenButton.SubscribeClick(sceneSharedParamter.CanUserInput, ChangeSetting).AddTo(LifetimeDisposables);
+        Frame.AccessoryCategoryFilterPresenter.Initialize(SelectedAccessoryCategory, sceneShared);
+        Frame.ListCountPresenter.Initialize((currentListCount, maxListCount), sceneShared);
+        GetComponent<SolvaneCollectionPresenterBase<TItem, SceneSharedParameters>>()!.Initialize(Items, sceneShared);
+        Frame.OpenButton.SubscribeClick(sceneShared.CanUserInput, ChangeSetting).AddTo(LifetimeDisposables);
         SortSetting.CombineLatest(SelectedAccessoryCategory, static (_, _) => Unit.Default).Skip(1).Subscribe(_ => Rebuild(keepsPlace: false)).AddTo(LifetimeDisposables);
     }
 

@@ -16,10 +16,10 @@ public sealed class AccessoryTotalLuckPresenter : SolvanePresenterBase<Unit>
     [Stored]
     public Button HelpButton { get; set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared)
     {
         UpdateDisp();
-        HelpButton.SubscribeClick(sceneSharedParamter.CanUserInput, static () => Accessory.NavigateTotalLuckHelp(isWaitResult: false)).AddTo(LifetimeDisposables);
+        HelpButton.SubscribeClick(sceneShared.CanUserInput, static () => Accessory.NavigateTotalLuckHelp(isWaitResult: false)).AddTo(LifetimeDisposables);
     }
 
     public void UpdateDisp()
@@ -38,8 +38,8 @@ public sealed class AccessoryRequireTotalLuckPresenter : SolvanePresenterBase<Un
     [Stored]
     public TextElement TotalLuckText { get; set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) => SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>()
-        .SubscribeClick(sceneSharedParamter.CanUserInput, static () => Accessory.NavigateTotalLuckHelp(isWaitResult: true)).AddTo(LifetimeDisposables);
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared) => SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>()
+        .SubscribeClick(sceneShared.CanUserInput, static () => Accessory.NavigateTotalLuckHelp(isWaitResult: true)).AddTo(LifetimeDisposables);
 
     public void UpdateDisp(AccessoryMaster? master)
     {

@@ -35,7 +35,7 @@ public sealed class AccessoryThumbnailLightPresenter : SolvanePresenterBase<Acce
         set => Icon.Image.Color = Frame.Source!.Color = value ? SolvaneColor.UIFontColor.Gray : Color.White;
     }
 
-    public override void Initialize(AccessoryThumbnail presenterArgument, SceneSharedParameters sceneSharedParamter) => ShowAccessory(presenterArgument.Accessory.Value);
+    public override void Initialize(AccessoryThumbnail presenterArgument, SceneSharedParameters sceneShared) => ShowAccessory(presenterArgument.Accessory.Value);
 
     public void ShowAccessory(Accessory accessory) => ShowAccessory(accessory.Master, accessory.Luck);
 

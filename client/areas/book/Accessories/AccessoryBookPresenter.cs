@@ -23,13 +23,13 @@ public sealed class AccessoryBookPresenter() : BrowserPresenterBase<AccessoryBoo
 
     protected override string AllHiddenText => Term.Accessory.EmptyAccessoryFilter.GetTerm();
 
-    public override void Initialize(BrowserRules<AccessoryBookUnit, AccessoryBookSortSettingResult> presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(BrowserRules<AccessoryBookUnit, AccessoryBookSortSettingResult> presenterArgument, SceneSharedParameters sceneShared)
     {
         OnRebuilt.Subscribe(_ => Book.Refresh()).AddTo(LifetimeDisposables);
         Book.RemainingRewardNum.SubscribeToText(RemainingRewardNum).AddTo(LifetimeDisposables);
         Book.RemainingRewardNum.Select(static count => count > 0).SubscribeToShow(ButtonPanel).AddTo(LifetimeDisposables);
-        ReceiveRewardAllButton.SubscribeClick(sceneSharedParamter.CanUserInput, Book.ReceiveRewardMulti).AddTo(LifetimeDisposables);
-        base.Initialize(presenterArgument, sceneSharedParamter);
+        ReceiveRewardAllButton.SubscribeClick(sceneShared.CanUserInput, Book.ReceiveRewardMulti).AddTo(LifetimeDisposables);
+        base.Initialize(presenterArgument, sceneShared);
     }
 
     protected override PopupSceneArgsBase GetSettingPopup(AccessoryBookSortSettingResult setting, AccessoryCategory category) => new AccessoryBookSortSettingSceneArgs(setting, category);

@@ -27,10 +27,10 @@ public sealed class GettingCharactersPresenter : SolvanePresenterBase<IGotItemsR
     [Stored]
     public PanelBase SpectacleCharacterPanel { get; set; } = null!;
 
-    public override void Initialize(IGotItemsResponse? presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(IGotItemsResponse? presenterArgument, SceneSharedParameters sceneShared)
     {
         canNext.SubscribeToShowInPlace(NextStepButton).AddTo(LifetimeDisposables);
-        NextStepButton.SubscribeEachClick(sceneSharedParamter.CanUserInput, () =>
+        NextStepButton.SubscribeEachClick(sceneShared.CanUserInput, () =>
         {
             taps.OnNext(Unit.Default);
             return Observable.ReturnUnit();

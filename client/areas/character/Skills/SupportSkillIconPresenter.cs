@@ -37,11 +37,11 @@ public class SupportSkillIconPresenter : SolvanePresenterBase<ISupportSkill?>
 
     public ISupportSkill? Skill { get; private set; }
 
-    public override void Initialize(ISupportSkill? presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(ISupportSkill? presenterArgument, SceneSharedParameters sceneShared)
     {
         SetIcon(presenterArgument);
         var touch = SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>();
-        touch.SubscribeClickOrLongPointerDown(sceneSharedParamter.CanUserInput, ShowDetail).AddTo(LifetimeDisposables);
+        touch.SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, ShowDetail).AddTo(LifetimeDisposables);
         IsLocked.Subscribe(isLocked => Lock(isLocked, touch)).AddTo(LifetimeDisposables);
         IsGrayShadow.Subscribe(isShadow => GrayShadowScale.Alive()?.SetColor(isShadow ? shadow : Color.White, isGrayscale: false)).AddTo(LifetimeDisposables);
     }

@@ -36,13 +36,13 @@ public sealed class TalkRoomTabPresenter : SolvanePresenterBase<TalkRoomTabPrese
     private (TalkRoomTabCategory, TabElementPresenter)[] Tabs =>
         [(TalkRoomTabCategory.Battle, BattleTab), (TalkRoomTabCategory.Guild, GuildTab), (TalkRoomTabCategory.Union, UnionTab)];
 
-    public override void Initialize(TalkRoomTabPresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(TalkRoomTabPresenterArgs presenterArgument, SceneSharedParameters sceneShared)
     {
         args = presenterArgument;
         foreach (var (category, tab) in Tabs)
         {
-            tab.Initialize(category == selectedCategory, sceneSharedParamter);
-            tab.Button.SubscribeClick(sceneSharedParamter.CanUserInput, () => SelectTab(category, forceReset: false)).AddTo(LifetimeDisposables);
+            tab.Initialize(category == selectedCategory, sceneShared);
+            tab.Button.SubscribeClick(sceneShared.CanUserInput, () => SelectTab(category, forceReset: false)).AddTo(LifetimeDisposables);
         }
     }
 

@@ -25,7 +25,7 @@ public sealed class ChangeCrafterElementPresenter : SolvanePresenterBase<Crafter
     [Stored]
     public UIElement RequireItem { get; set; } = null!;
 
-    public override void Initialize(Crafter presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(Crafter presenterArgument, SceneSharedParameters sceneShared)
     {
         var (offered, current) = (presenterArgument, ApplicationContext.Current.User.CrafterList.CurrentCrafter);
         var isCurrent = offered.CraftCategory == current.CraftCategory;
@@ -35,9 +35,9 @@ public sealed class ChangeCrafterElementPresenter : SolvanePresenterBase<Crafter
         RequireItem.Show(!isCurrent && current.ChangeCostsBook);
         Submit.Show(!isCurrent);
         Submit.Interactable = current.CanChangeTo(offered);
-        Submit.SubscribeClick(sceneSharedParamter.CanUserInput, () => NavigationService.Current.NavigateAsync(
+        Submit.SubscribeClick(sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(
             current.LacksBook ? new CrafterShopLinkSceneArgs() : new CrafterChangeConfirmSceneArgs(current, offered, isViewDetail: false), keepCurrentScene: true)).AddTo(LifetimeDisposables);
         House.SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeClickOrLongPointerDown(
-            sceneSharedParamter.CanUserInput, () => NavigationService.Current.NavigateAsync(new CrafterChangeConfirmSceneArgs(current, offered, isViewDetail: true), keepCurrentScene: true)).AddTo(LifetimeDisposables);
+            sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(new CrafterChangeConfirmSceneArgs(current, offered, isViewDetail: true), keepCurrentScene: true)).AddTo(LifetimeDisposables);
     }
 }

@@ -69,9 +69,9 @@ public sealed class AccessoryRecipeConfirmMaterialElementPresenter : SolvanePres
         return ids.Length == count ? ids : [];
     }
 
-    public override void Initialize(SolvaneObjectBase presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(SolvaneObjectBase presenterArgument, SceneSharedParameters sceneShared)
     {
-        var gate = sceneSharedParamter.CanUserInput;
+        var gate = sceneShared.CanUserInput;
         item = presenterArgument;
         copies = item is AccessoryObject ? [.. ApplicationContext.Current.User.AccessoryList.All.Where(piece => piece.AccessoryId == item.ObjectId)] : [];
         IsEnough = item.GetUserHasNum() >= item.Num || ApplicationContext.Current.Tutorial!.IsCraftTutorial;

@@ -33,9 +33,9 @@ public sealed class AccessoryRecipeConfirmMaterialListPresenter : SolvanePresent
     /// <summary>Whether all is there and chosen.</summary>
     public ReactiveProperty<bool> IsFulfilled { get; } = new(false);
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared)
     {
-        sceneShared = sceneSharedParamter;
+        this.sceneShared = sceneShared;
         watch.AddTo(LifetimeDisposables);
         AutoAccessorySelectSetting.IsOn = IsAutoAccessorySelect;
         AutoAccessorySelectSetting.OnValueChangedAsObservable().Subscribe(isOn =>

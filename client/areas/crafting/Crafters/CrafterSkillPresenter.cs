@@ -31,7 +31,7 @@ public sealed class CrafterSkillPresenter : SolvanePresenterBase<CrafterSkill>
     [Stored]
     public TextElement RequireLevel { get; set; } = null!;
 
-    public override void Initialize(CrafterSkill presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(CrafterSkill presenterArgument, SceneSharedParameters sceneShared)
     {
         var skill = presenterArgument;
         (Name.Text, Level.Text, Desc.Text) = (skill.Name.ToTruncatedText(DispNameLength), skill.LevelText, skill.Desc);
@@ -41,6 +41,6 @@ public sealed class CrafterSkillPresenter : SolvanePresenterBase<CrafterSkill>
         Icon.Image.Color = skill.IsAvailable ? Color.White : SolvaneColor.UIFontColor.Gray;
         Lock.Show(!skill.IsAvailable);
         SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>()
-            .SubscribeClickOrLongPointerDown(sceneSharedParamter.CanUserInput, () => NavigationService.Current.ShowPopupAsync(new CrafterSkillDetailPopUpSceneArgs(skill))).AddTo(LifetimeDisposables);
+            .SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, () => NavigationService.Current.ShowPopupAsync(new CrafterSkillDetailPopUpSceneArgs(skill))).AddTo(LifetimeDisposables);
     }
 }

@@ -19,8 +19,8 @@ public sealed class AccessoryFavoriteRecipePresenter : SolvanePresenterBase<Unit
     [Stored]
     public Sprite Off { get; set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) =>
-        Button.SubscribeClick(sceneSharedParamter.CanUserInput, () => model.ToggleFavorite().Do(_ => UpdateModel(model)).ToUnit()).AddTo(LifetimeDisposables);
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared) =>
+        Button.SubscribeClick(sceneShared.CanUserInput, () => model.ToggleFavorite().Do(_ => UpdateModel(model)).ToUnit()).AddTo(LifetimeDisposables);
 
     public void UpdateModel(AccessoryRecipe recipe) => (model, Star.Sprite) = (recipe, recipe.IsFavorite ? On : Off);
 }

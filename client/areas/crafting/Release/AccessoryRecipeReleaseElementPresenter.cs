@@ -29,7 +29,7 @@ public sealed class AccessoryRecipeReleaseElementPresenter : SolvanePresenterBas
     [Stored]
     public AccessoryQualitySpriteSelector QualitySpriteSelector { get; set; } = null!;
 
-    public override void Initialize(int presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(int presenterArgument, SceneSharedParameters sceneShared)
     {
         var recipe = AccessoryRecipeMasterCache.ByRecipeId[presenterArgument];
         var accessory = AccessoryMasterCache.ByAccessoryId[recipe.BaseAccessoryId];
@@ -38,7 +38,7 @@ public sealed class AccessoryRecipeReleaseElementPresenter : SolvanePresenterBas
         ReleaseConditionText.Alive()?.Text = Describe(recipe);
         AvatarAccessoryIcon.Sprite = accessory.IsFashionable ? QualitySpriteSelector.GetSprite(AccessoryQuality.CQ, true) : null;
         AvatarAccessoryIcon.Show(accessory.IsFashionable);
-        LongPointerTrigger.SubscribeClickOrLongPointerDown(sceneSharedParamter.CanUserInput, () => NavigationService.Current.ShowPopupAsync(
+        LongPointerTrigger.SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, () => NavigationService.Current.ShowPopupAsync(
             new AccessoryCommonInfoPopupSceneArgs(recipe.RecipeId, AccessoryCommonInfoViewType.TypeB, canOpenMaterialDetail: false))).AddTo(LifetimeDisposables);
     }
 

@@ -33,7 +33,7 @@ public sealed class AccessoryCraftRoulettePresenter : SolvanePresenterBase<Unit>
     /// <summary>That of the reel which stops last.</summary>
     public IReadOnlyReactiveProperty<RoulettePhase> Phase => Reels[^1].Model.Phase;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) => timers.AddTo(LifetimeDisposables);
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared) => timers.AddTo(LifetimeDisposables);
 
     public void Load(AccessoryCraftRoulette roulette)
     {

@@ -17,11 +17,11 @@ public class GachaCharacterLevelExcessRewardPresenter : SolvanePresenterBase<Rew
     [Stored]
     public Button BackButton { get; set; } = null!;
 
-    public override void Initialize(Rewards presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(Rewards presenterArgument, SceneSharedParameters sceneShared)
     {
-        GachaCharacterLevelExcessRewardNameCollectionPresenter.Initialize(presenterArgument.RewardItemsWithTotalNum, sceneSharedParamter);
-        SolvaneObjectIconCollectionPresenter.Initialize(presenterArgument.RewardItems, sceneSharedParamter);
-        BackButton.SubscribeClick(sceneSharedParamter.CanUserInput, static () => NavigationService.Current.NavigateBackAsync(null).ToUnit()).AddTo(LifetimeDisposables);
+        GachaCharacterLevelExcessRewardNameCollectionPresenter.Initialize(presenterArgument.RewardItemsWithTotalNum, sceneShared);
+        SolvaneObjectIconCollectionPresenter.Initialize(presenterArgument.RewardItems, sceneShared);
+        BackButton.SubscribeClick(sceneShared.CanUserInput, static () => NavigationService.Current.NavigateBackAsync(null).ToUnit()).AddTo(LifetimeDisposables);
     }
 }
 
@@ -35,7 +35,7 @@ public sealed class GachaCharacterLevelExcessRewardNamePresenter : SolvanePresen
     [Stored]
     public TextElement RewardName { get; set; } = null!;
 
-    public override void Initialize((ISolvaneObject Item, int TotalNum) presenterArgument, SceneSharedParameters sceneSharedParamter) =>
+    public override void Initialize((ISolvaneObject Item, int TotalNum) presenterArgument, SceneSharedParameters sceneShared) =>
         RewardName.Text = presenterArgument.Item is { ObjectCategory: ObjectCategory.Gil, Unit: var gil }
             ? $"{presenterArgument.TotalNum}{gil}"
             : presenterArgument.Item.Name + presenterArgument.TotalNum.AsCount() + presenterArgument.Item.Unit;

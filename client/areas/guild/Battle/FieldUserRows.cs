@@ -51,15 +51,15 @@ public abstract class FieldUserRow<T> : SolvanePresenterBase<T>
 
 public sealed class GuildBattleFieldListItemPresenter : FieldUserRow<GuildBattleFieldListItemPresenterArgs>
 {
-    public override void Initialize(GuildBattleFieldListItemPresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter) =>
-        Show(presenterArgument.Model, presenterArgument.Model.GetReservedFieldType(false), presenterArgument.TargetReserved.Model is not null, sceneSharedParamter);
+    public override void Initialize(GuildBattleFieldListItemPresenterArgs presenterArgument, SceneSharedParameters sceneShared) =>
+        Show(presenterArgument.Model, presenterArgument.Model.GetReservedFieldType(false), presenterArgument.TargetReserved.Model is not null, sceneShared);
 }
 
 public sealed class GuildBattleMoveFieldListItemPresenter : FieldUserRow<GuildBattleMoveFieldListItemPresenterArgs>
 {
-    public override void Initialize(GuildBattleMoveFieldListItemPresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter) => Show(
+    public override void Initialize(GuildBattleMoveFieldListItemPresenterArgs presenterArgument, SceneSharedParameters sceneShared) => Show(
         presenterArgument.Guild.Users.FirstOrDefault(member => member.Uid == presenterArgument.BattleUser.Uid),
         presenterArgument.BattleUser.CurrentFieldType,
         presenterArgument.TargetReserved.Model is not null,
-        sceneSharedParamter);
+        sceneShared);
 }

@@ -101,17 +101,17 @@ public class UserListItemPresenter : SolvanePresenterBase<UserListItemPresenterA
 
     private bool IsOwn => UserInfo?.Uid == ApplicationContext.Current.Uid;
 
-    public override void Initialize(UserListItemPresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(UserListItemPresenterArgs presenterArgument, SceneSharedParameters sceneShared)
     {
-        Icon.Initialize(avatarIconParameter, sceneSharedParamter);
-        UserName.Initialize(nameAndRole, sceneSharedParamter);
-        LastLogin.Initialize(userInfo, sceneSharedParamter);
+        Icon.Initialize(avatarIconParameter, sceneShared);
+        UserName.Initialize(nameAndRole, sceneShared);
+        LastLogin.Initialize(userInfo, sceneShared);
         ActionVisibility.Value = NegativeActionVisibility.Value = presenterArgument.ActionVisibility;
         TalkVisibility.Value = presenterArgument.TalkVisibility;
         (UserInfo, GuildUserInfo) = (presenterArgument.UserInfo, presenterArgument.GuildUserInfo);
         userInfo.Subscribe(Show).AddTo(LifetimeDisposables);
-        Talk.SubscribeClick(sceneSharedParamter.CanUserInput, () => IsOwn ? Observable.ReturnUnit() : ChatContext.Instance.NavigateToPeer(UserInfo!.Uid)).AddTo(LifetimeDisposables);
-        UserProfileButton.SubscribeLongPointerDown(sceneSharedParamter.CanUserInput, () => NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(UserInfo!.Uid))).AddTo(LifetimeDisposables);
+        Talk.SubscribeClick(sceneShared.CanUserInput, () => IsOwn ? Observable.ReturnUnit() : ChatContext.Instance.NavigateToPeer(UserInfo!.Uid)).AddTo(LifetimeDisposables);
+        UserProfileButton.SubscribeLongPointerDown(sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(UserInfo!.Uid))).AddTo(LifetimeDisposables);
     }
 
     private void Show(UserResponse? user)

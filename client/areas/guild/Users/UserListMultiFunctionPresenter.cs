@@ -62,14 +62,14 @@ public class UserListMultiFunctionPresenter : SolvanePresenterBase<UserListMulti
 
     private bool IsOwn => UserInfo?.Uid == ApplicationContext.Current.Uid;
 
-    public override void Initialize(UserListMultiFunctionPresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(UserListMultiFunctionPresenterArgs presenterArgument, SceneSharedParameters sceneShared)
     {
         (UserInfo, GuildUserInfo) = (presenterArgument.UserInfo, presenterArgument.GuildUserInfo);
         Actions = [.. presenterArgument.ActionNames.Select(AddAction)];
         Disposable.Create(() => ShowPortrait(null)).AddTo(LifetimeDisposables);
         userInfo.Where(static user => user is not null).Select(static user => user!).Do(Show)
             .SelectMany(AvatarIconFactory.Instance.CreateAsync).Subscribe(ShowPortrait).AddTo(LifetimeDisposables);
-        Talk.SubscribeClick(sceneSharedParamter.CanUserInput, () => IsOwn ? Observable.ReturnUnit() : ChatContext.Instance.NavigateToPeer(UserInfo!.Uid)).AddTo(LifetimeDisposables);
+        Talk.SubscribeClick(sceneShared.CanUserInput, () => IsOwn ? Observable.ReturnUnit() : ChatContext.Instance.NavigateToPeer(UserInfo!.Uid)).AddTo(LifetimeDisposables);
     }
 
     /// <summary>What was shown before goes back.</summary>

@@ -30,13 +30,13 @@ public class UserListSelectPopupPresenter : SolvanePresenterBase<UserListSelectP
     /// <summary>Those who can be chosen.</summary>
     public ReactiveProperty<SelectableUser[]> SelectList { get; private set; } = new([]);
 
-    public override void Initialize(UserListSelectPopupArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(UserListSelectPopupArgs presenterArgument, SceneSharedParameters sceneShared)
     {
         (SelectedKeys, SelectList) = (presenterArgument.SelectedKeys, presenterArgument.ItemList);
         SelectedKeys.Where(keys => presenterArgument.MaxSelectableNum > 1 || keys.Count > 0)
             .Subscribe(keys => Text.Alive()?.Text = SelectList.Value.Length == 0 ? "" : string.Join(",", keys.Select(NameOf)))
             .AddTo(LifetimeDisposables);
-        Array.ForEach(ChangeButtons, button => button.SubscribeClick(sceneSharedParamter.CanUserInput, () => Open(presenterArgument)).AddTo(LifetimeDisposables));
+        Array.ForEach(ChangeButtons, button => button.SubscribeClick(sceneShared.CanUserInput, () => Open(presenterArgument)).AddTo(LifetimeDisposables));
         Interactable.Subscribe(value =>
         {
             Icon.Alive()?.ShowInPlace(value);

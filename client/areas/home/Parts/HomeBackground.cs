@@ -30,7 +30,7 @@ public class HomeBackgroundPresenter : SolvanePresenterBase<HomeBackground>
     [Stored]
     public Texture DefaultTexture { get; set; } = null!;
 
-    public override void Initialize(HomeBackground presenterArgument, SceneSharedParameters sceneSharedParamter) => presenterArgument.IsChange
+    public override void Initialize(HomeBackground presenterArgument, SceneSharedParameters sceneShared) => presenterArgument.IsChange
         .Subscribe(isChange => BackgroundSetter.Texture = isChange ? presenterArgument.BackgroundImage!.Texture : DefaultTexture)
         .AddTo(LifetimeDisposables);
 }

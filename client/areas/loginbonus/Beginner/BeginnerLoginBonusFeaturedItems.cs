@@ -15,7 +15,7 @@ public sealed class BeginnerLoginBonusFeaturedItemListPresenter : SolvanePresent
     [Stored]
     public BeginnerLoginBonusFeaturedItemPresenter ItemPrefab { get; set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) => sceneShared = sceneSharedParamter;
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared) => this.sceneShared = sceneShared;
 
     public void CreateItemList(BeginnerLoginBonusDetailInfo info)
     {
@@ -58,7 +58,7 @@ public sealed class BeginnerLoginBonusFeaturedItemPresenter : SolvanePresenterBa
     [Stored]
     public GraphicGroup GraphicGroup { get; set; } = null!;
 
-    public override void Initialize(BeginnerLoginBonusFeaturedItemPresenterArg presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(BeginnerLoginBonusFeaturedItemPresenterArg presenterArgument, SceneSharedParameters sceneShared)
     {
         var (bonusId, page, state, isCurrentPage) = presenterArgument;
         LoginBonusAssets.GetSheetTitleSpriteAsync(page).SubscribeToImage(Page, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);

@@ -22,7 +22,7 @@ public sealed class BiginnerLoginBonusFinalItemPresenter : SolvanePresenterBase<
 
     public ReactiveProperty<int> LeftCount { get; private set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) => (sceneShared, LeftCount) = (sceneSharedParamter, new(0));
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared) => (this.sceneShared, LeftCount) = (sceneShared, new(0));
 
     public void UpdateDisp(BeginnerLoginBonusDetailInfo info)
     {

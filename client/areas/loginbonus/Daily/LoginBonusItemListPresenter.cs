@@ -24,7 +24,7 @@ public sealed class LoginBonusItemListPresenter : SolvanePresenterBase<Unit>
     [Stored]
     public LoginBonusItemPresenter ItemPrefab { get; set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) => _sceneShared = sceneSharedParamter;
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared) => _sceneShared = sceneShared;
 
     /// <param name="isSpecial">Only special bonuses show their title.</param>
     /// <param name="title">What the bonus is called.</param>

@@ -32,7 +32,7 @@ public sealed class LoginBonusPickUpItemPresenter : SolvanePresenterBase<Unit>
     [Stored]
     public TextElement PickUpItemNumText { get; set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) =>
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared) =>
         (_dailyPickUpItemEffect, _specialPickUpItemEffect) = (DailyEffect.EffectController!, SpecialEffect.EffectController!);
 
     /// <param name="item">Nothing happens without one.</param>

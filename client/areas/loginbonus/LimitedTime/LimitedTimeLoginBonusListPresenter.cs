@@ -23,7 +23,7 @@ public sealed class LimitedTimeLoginBonusListPresenter : SolvanePresenterBase<Un
     [Stored]
     public LoginBonusItemPresenter ItemPresenter5th { get; set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) => sceneShared = sceneSharedParamter;
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared) => this.sceneShared = sceneShared;
 
     public void CreateList(LimitedTimeLoginBonusDetailInfo detailInfo)
     {

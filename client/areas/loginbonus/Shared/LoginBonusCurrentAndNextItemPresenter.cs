@@ -28,7 +28,7 @@ public sealed class LoginBonusCurrentAndNextItemPresenter : SolvanePresenterBase
     [Stored]
     public TextElement NextItemName { get; set; } = null!;
 
-    public override void Initialize((ISolvaneObject Current, ISolvaneObject? Next) presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize((ISolvaneObject Current, ISolvaneObject? Next) presenterArgument, SceneSharedParameters sceneShared)
     {
         LoginBonusAssets.GetCurrentSpriteAsync().SubscribeToImage(CurrentTxt, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);
         LoginBonusAssets.GetNextSpriteAsync().SubscribeToImage(NextTxt, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);
@@ -44,7 +44,7 @@ public sealed class LoginBonusCurrentAndNextItemPresenter : SolvanePresenterBase
 
         void Show(ISolvaneObject reward, SolvaneObjectIconPresenter icon, TextElement name)
         {
-            icon.Initialize(new ReactiveProperty<ISolvaneObject?>(reward), sceneSharedParamter);
+            icon.Initialize(new ReactiveProperty<ISolvaneObject?>(reward), sceneShared);
             name.Text = $"{reward.Name}\n×{reward.Num}";
         }
     }

@@ -66,14 +66,14 @@ public class LoginBonusItemPresenter : SolvanePresenterBase<(int State, ISolvane
     [Stored]
     public TextElement? DayText { get; set; }
 
-    public override void Initialize((int State, ISolvaneObject Reward) presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize((int State, ISolvaneObject Reward) presenterArgument, SceneSharedParameters sceneShared)
     {
         if (Backlight1 is not null && Backlight2 is not null)
         {
             Backlight1.Visibility.Value = Backlight2.Visibility.Value = Visibility.Hidden;
         }
 
-        ItemIcon.Initialize(new ReactiveProperty<ISolvaneObject?>(presenterArgument.Reward), sceneSharedParamter);
+        ItemIcon.Initialize(new ReactiveProperty<ISolvaneObject?>(presenterArgument.Reward), sceneShared);
         GetEffectEelement?.BaseScale = BaseScale;
         GetEffect.RegisterAnimationEvent(StampEvent, static () => SolvaneAudioPlayer.SE.Play(StampSound));
         GetEffect.SetParameters(new IntAnimatorParameter("Choice", presenterArgument.State));

@@ -25,7 +25,7 @@ public abstract class LoginBonusRunListPresenter<T> : SolvanePresenterBase<Unit>
 
     protected abstract bool HasBlueBacklight { get; }
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) => sceneShared = sceneSharedParamter;
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared) => this.sceneShared = sceneShared;
 
     public void CreateItemList(T info)
     {

@@ -13,7 +13,7 @@ public sealed class BazaarRecommendListPresenter : SolvanePresenterBase<Unit>
     [Stored]
     public BazaarRecommendThumbnailPresenter Prefab { get; set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) => shared = sceneSharedParamter;
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared) => shared = sceneShared;
 
     public void ShowItems(BazaarRecommendItemResponse[] items) => Root.Refill(Prefab, items, (tile, item) => tile.Initialize(item, shared));
 }

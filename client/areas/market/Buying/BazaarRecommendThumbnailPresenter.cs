@@ -26,7 +26,7 @@ public sealed class BazaarRecommendThumbnailPresenter : SolvanePresenterBase<Baz
     [Stored]
     public TextElement Price { get; set; } = null!;
 
-    public override void Initialize(BazaarRecommendItemResponse presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(BazaarRecommendItemResponse presenterArgument, SceneSharedParameters sceneShared)
     {
         var (item, isAccessory) = (presenterArgument, presenterArgument.ObjectCategory == ObjectCategory.Accessory);
         var id = isAccessory ? AccessoryRecipeMasterCache.ByRecipeId[item.ObjectId].BaseAccessoryId : item.ObjectId;
@@ -37,10 +37,10 @@ public sealed class BazaarRecommendThumbnailPresenter : SolvanePresenterBase<Baz
         Price.Text = item.LowestPrice == 0 ? "" : $"{(item.IsSeleAvailable ? price.InRed() : price)}{Term.Shared.AbbrNameMoney.GetTerm()}{Term.Shared.WaveDash.GetTerm()}";
 
         var trigger = SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>();
-        trigger.SubscribeClick(sceneSharedParamter.CanUserInput, () => isAccessory
+        trigger.SubscribeClick(sceneShared.CanUserInput, () => isAccessory
             ? BazaarSceneBase.OpenAccessoryAsync(item.ObjectId)
             : BazaarSceneBase.OpenMaterialAsync(item.ObjectId)).AddTo(LifetimeDisposables);
-        trigger.SubscribeLongPointerDown(sceneSharedParamter.CanUserInput, () => NavigationService.Current.NavigateAsync(
+        trigger.SubscribeLongPointerDown(sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(
             isAccessory ? new AccessoryCommonInfoPopupSceneArgs(item.ObjectId, AccessoryCommonInfoViewType.TypeA) : new AccessoryMaterialDetailSceneArgs(item.ObjectId),
             keepCurrentScene: true)).AddTo(LifetimeDisposables);
     }

@@ -53,14 +53,14 @@ public sealed class BazaarBoard : SolvanePresenterBase<Unit>
     [Stored]
     public PanelBase Tools { get; set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared)
     {
-        List.Initialize(sceneSharedParamter);
-        PrevButton.SubscribeEachClick(sceneSharedParamter.CanUserInput, () => Turn(-PageSize)).AddTo(LifetimeDisposables);
-        NextButton.SubscribeEachClick(sceneSharedParamter.CanUserInput, () => Turn(PageSize)).AddTo(LifetimeDisposables);
+        List.Initialize(sceneShared);
+        PrevButton.SubscribeEachClick(sceneShared.CanUserInput, () => Turn(-PageSize)).AddTo(LifetimeDisposables);
+        NextButton.SubscribeEachClick(sceneShared.CanUserInput, () => Turn(PageSize)).AddTo(LifetimeDisposables);
         foreach (var (index, button) in Tools.GetComponentsInChildren<Button>(true).Index())
         {
-            button.SubscribeClick(sceneSharedParamter.CanUserInput, () => actions[index].Act()).AddTo(LifetimeDisposables);
+            button.SubscribeClick(sceneShared.CanUserInput, () => actions[index].Act()).AddTo(LifetimeDisposables);
         }
 
         IObservable<Unit> Turn(int by) => Observable.ReturnUnit().Do(_ => ShiftList(first + by));

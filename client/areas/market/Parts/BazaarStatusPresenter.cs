@@ -14,7 +14,7 @@ public sealed class BazaarStatusPresenter : SolvanePresenterBase<Unit>
     [Stored]
     public TextElement Caption { get; set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared)
     {
         Say("");
         ApplicationContext.Current.User.UserStatusInfo.Gil.Subscribe(_ => GilDisplayPanelPresenter.UpdateDisp()).AddTo(LifetimeDisposables);

@@ -15,8 +15,8 @@ public sealed class AccessoryMixAnimationPresenter : SolvanePresenterBase<Unit>
     [Stored]
     public CharacterGrowAnimationPresenter Lights { get; set; } = null!;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) =>
-        Lights.Initialize(new() { MaterialPositionPanels = Array.ConvertAll(Slots, static slot => slot.GetComponent<PanelBase>()!) }, sceneSharedParamter);
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared) =>
+        Lights.Initialize(new() { MaterialPositionPanels = Array.ConvertAll(Slots, static slot => slot.GetComponent<PanelBase>()!) }, sceneShared);
 
     public IObservable<Unit> StartAnimation(HomingLightEffectType effectType, int materialNum)
     {

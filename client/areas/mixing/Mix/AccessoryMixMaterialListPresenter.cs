@@ -24,7 +24,7 @@ public sealed class AccessoryMixMaterialListPresenter : SolvanePresenterBase<Acc
     [Stored]
     public UIElement Lack { get; set; } = null!;
 
-    public override void Initialize(AccessoryMixMaterialSelect presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(AccessoryMixMaterialSelect presenterArgument, SceneSharedParameters sceneShared)
     {
         var model = presenterArgument;
         model.OnChanged.Subscribe(_ =>
@@ -42,8 +42,8 @@ public sealed class AccessoryMixMaterialListPresenter : SolvanePresenterBase<Acc
             Warning.Show(canChoose);
             Lack.Show(!canChoose);
         }).AddTo(LifetimeDisposables);
-        OpenSelectButton.SubscribeClick(sceneSharedParamter.CanUserInput, model.OpenSelectPopUp).AddTo(LifetimeDisposables);
-        Reset.SubscribeClick(sceneSharedParamter.CanUserInput, () => Observable.NextFrame().Do(_ => model.ResetSelected())).AddTo(LifetimeDisposables);
+        OpenSelectButton.SubscribeClick(sceneShared.CanUserInput, model.OpenSelectPopUp).AddTo(LifetimeDisposables);
+        Reset.SubscribeClick(sceneShared.CanUserInput, () => Observable.NextFrame().Do(_ => model.ResetSelected())).AddTo(LifetimeDisposables);
     }
 }
 

@@ -97,16 +97,16 @@ public class BannersPlacePresenter : SolvanePresenterBase<BannersPlaceModel>
         }
     }
 
-    public override void Initialize(BannersPlaceModel presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(BannersPlaceModel presenterArgument, SceneSharedParameters sceneShared)
     {
         LayoutScheduler.Instance.Layout(nameof(BannersPlacePresenter));
         area = Panel.RenderSize.Value;
-        AddPageIcons(sceneSharedParamter);
-        Turn(NextScrollButton, 1, sceneSharedParamter);
-        Turn(BackScrollButton, -1, sceneSharedParamter);
+        AddPageIcons(sceneShared);
+        Turn(NextScrollButton, 1, sceneShared);
+        Turn(BackScrollButton, -1, sceneShared);
         SwipeInput.OnRightSwipAsObservable().Subscribe(_ => Turn(1)).AddTo(LifetimeDisposables);
         SwipeInput.OnLeftSwipeAsObservable().Subscribe(_ => Turn(-1)).AddTo(LifetimeDisposables);
-        SwipeInput.OnTapAsObservable().SubscribeWithCondition(sceneSharedParamter.CanUserInput, _ => FollowLink()).AddTo(LifetimeDisposables);
+        SwipeInput.OnTapAsObservable().SubscribeWithCondition(sceneShared.CanUserInput, _ => FollowLink()).AddTo(LifetimeDisposables);
         Observable.EveryUpdate().Subscribe(_ => ScrollByItself()).AddTo(LifetimeDisposables);
         DisableShowing.Subscribe(_ => Show()).AddTo(LifetimeDisposables);
         presenterArgument.BannerPlaceDatas.Subscribe(Replace).AddTo(LifetimeDisposables);

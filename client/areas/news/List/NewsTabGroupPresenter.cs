@@ -16,12 +16,12 @@ public sealed class NewsTabGroupPresenter : SolvanePresenterBase<Unit>
 
     public IReadOnlyReactiveProperty<int> SelectedTabIndex => Tabs.SelectedTabIndex;
 
-    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneShared)
     {
-        Tabs.Initialize(0, sceneSharedParamter);
+        Tabs.Initialize(0, sceneShared);
         for (var i = 0; i < Badges.Length; i++)
         {
-            Badges[i].Initialize((NewsTabCategory)i, sceneSharedParamter);
+            Badges[i].Initialize((NewsTabCategory)i, sceneShared);
         }
     }
 
@@ -47,7 +47,7 @@ public sealed class NewsBadgePresenter : UnreadBadgePresenterBase<NewsTabCategor
 {
     private NewsTabCategory tab;
 
-    public override void Initialize(NewsTabCategory presenterArgument, SceneSharedParameters sceneSharedParamter) => tab = presenterArgument;
+    public override void Initialize(NewsTabCategory presenterArgument, SceneSharedParameters sceneShared) => tab = presenterArgument;
 
     public void Count(IReadOnlyCollection<Scripts.News> news) =>
         UpdateUnreadCount(news.Count(item => !item.IsAlreadyRead && item.NewsCategory.IsVisible(tab) && item.NewsCategory.DoesCountUnreadNum(tab)));

@@ -33,7 +33,7 @@ public class WebViewPresenter : SolvanePresenterBase<WebViewPresenterArgs>
     [Stored]
     public WebView View { get; set; } = null!;
 
-    public override void Initialize(WebViewPresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(WebViewPresenterArgs presenterArgument, SceneSharedParameters sceneShared)
     {
         argument = presenterArgument;
         View.LoadCompletedAsObservable().Subscribe(OnLoadCompleted).AddTo(LifetimeDisposables);

@@ -24,17 +24,17 @@ public sealed class PickupNewsBannersPresenter : SolvanePresenterBase<PickupNews
 
     public PickupNewsBanners Model { get; private set; } = null!;
 
-    public override void Initialize(PickupNewsBanners presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(PickupNewsBanners presenterArgument, SceneSharedParameters sceneShared)
     {
         Model = presenterArgument;
-        Icons.Initialize(Model.Banners, sceneSharedParamter);
-        Banner.Initialize(Model.ActiveModel, sceneSharedParamter);
-        DummyBanner.Initialize(Model.DummyModel, sceneSharedParamter);
+        Icons.Initialize(Model.Banners, sceneShared);
+        Banner.Initialize(Model.ActiveModel, sceneShared);
+        DummyBanner.Initialize(Model.DummyModel, sceneShared);
         DummyBanner.SceneObject.SetActive(false);
         var swipe = this.GetOrAddComponent<SwipeInput>();
         swipe.OnLeftSwipeAsObservable().Where(_ => canChange).SelectMany(_ => Change(false)).Subscribe().AddTo(LifetimeDisposables);
         swipe.OnRightSwipAsObservable().Where(_ => canChange).SelectMany(_ => Change(true)).Subscribe().AddTo(LifetimeDisposables);
-        swipe.OnTapAsObservable().SubscribeWithCondition(sceneSharedParamter.CanUserInput, _ => Model.OnClickAsync()).AddTo(LifetimeDisposables);
+        swipe.OnTapAsObservable().SubscribeWithCondition(sceneShared.CanUserInput, _ => Model.OnClickAsync()).AddTo(LifetimeDisposables);
         Model.HasAnyBanners.SubscribeToShowInPlace(this).AddTo(LifetimeDisposables);
     }
 
@@ -80,7 +80,7 @@ public sealed class PickupNewsBannerPresenter : SolvanePresenterBase<IReadOnlyRe
     [Stored]
     public Sprite LoadingImage { get; set; } = null!;
 
-    public override void Initialize(IReadOnlyReactiveProperty<PickupNews?> presenterArgument, SceneSharedParameters sceneSharedParamter) =>
+    public override void Initialize(IReadOnlyReactiveProperty<PickupNews?> presenterArgument, SceneSharedParameters sceneShared) =>
         presenterArgument.Subscribe(Show).AddTo(LifetimeDisposables);
 
     private void Show(PickupNews? banner)

@@ -21,7 +21,7 @@ public sealed class DifficultyChangeButtonPresenter : SolvanePresenterBase<IRead
     [Stored]
     public Sprite Extra { get; set; } = null!;
 
-    public override void Initialize(IReadOnlyReactiveProperty<QuestDifficulty?> argument, SceneSharedParameters sceneSharedParamter) => argument
+    public override void Initialize(IReadOnlyReactiveProperty<QuestDifficulty?> argument, SceneSharedParameters sceneShared) => argument
         .Select(difficulty => difficulty switch { QuestDifficulty.Hard => Hard, QuestDifficulty.Extra => Extra, _ => Normal })
         .SubscribeToImage(Image)
         .AddTo(LifetimeDisposables);
@@ -40,11 +40,11 @@ public sealed class EventIconPresenter : SolvanePresenterBase<EventIcon>
     [Stored]
     public Button Button { get; set; } = null!;
 
-    public override void Initialize(EventIcon argument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(EventIcon argument, SceneSharedParameters sceneShared)
     {
         NameText.Text = argument.Name;
         argument.Icon.SubscribeToImage(IconImage, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);
-        Button.SubscribeClick(sceneSharedParamter.CanUserInput, argument.NaviagteAsync).AddTo(LifetimeDisposables);
+        Button.SubscribeClick(sceneShared.CanUserInput, argument.NaviagteAsync).AddTo(LifetimeDisposables);
     }
 }
 

@@ -37,7 +37,7 @@ public sealed partial class QuestAreaMapFieldPresenter : SolvanePresenterBase<Ar
     [Stored]
     public AreaMapView AreaMapView { get; set; } = null!;
 
-    public override void Initialize(AreaMapLogic argument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(AreaMapLogic argument, SceneSharedParameters sceneShared)
     {
         logic = argument;
         var pools = new SceneObject("Pools");

@@ -17,9 +17,9 @@ public sealed class QuestAreaTreasurePresenter : SolvanePresenterBase<QuestAreaT
     [Stored]
     public TextElement ItemNum { get; set; } = null!;
 
-    public override void Initialize(QuestAreaTreasure argument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(QuestAreaTreasure argument, SceneSharedParameters sceneShared)
     {
-        SolvaneObject.Initialize(new ReactiveProperty<ISolvaneObject?>(argument.Item), sceneSharedParamter);
+        SolvaneObject.Initialize(new ReactiveProperty<ISolvaneObject?>(argument.Item), sceneShared);
         (ItemName.Text, ItemNum.Text) = (argument.ItemName, argument.ItemNum);
     }
 }

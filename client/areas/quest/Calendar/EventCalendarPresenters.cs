@@ -9,7 +9,7 @@ public sealed class EventCalendarPagingPresenter : PagingPresenterBase<EventCale
 
     protected override int CountOfItemsInPage => model.CountOfItemsInPage.Value;
 
-    public override void Initialize(EventCalendarModel argument, SceneSharedParameters sceneSharedParamter) => base.Initialize(model = argument, sceneSharedParamter);
+    public override void Initialize(EventCalendarModel argument, SceneSharedParameters sceneShared) => base.Initialize(model = argument, sceneShared);
 }
 
 public sealed class EventCalendarListPresenter : RowListPresenter<EventCalendarOfDay, EventCalendarOfDayPresenter>;
@@ -22,10 +22,10 @@ public sealed class EventCalendarOfDayPresenter : SolvanePresenterBase<EventCale
     [Stored]
     public EventCalendarElementsPresenter Events { get; set; } = null!;
 
-    public override void Initialize(EventCalendarOfDay argument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(EventCalendarOfDay argument, SceneSharedParameters sceneShared)
     {
         DateText.Text = argument.DateText;
-        Events.Initialize(argument.Events, sceneSharedParamter);
+        Events.Initialize(argument.Events, sceneShared);
     }
 }
 
@@ -66,7 +66,7 @@ public sealed class EventCalendarElementPresenter : SolvanePresenterBase<EventCa
     [Stored]
     public Graphic ReservationText { get; set; } = null!;
 
-    public override void Initialize(EventCalendarElement argument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(EventCalendarElement argument, SceneSharedParameters sceneShared)
     {
         (DateTimeText.Text, EventNameText.Text, RecommendedPowerText.Text) = (argument.DateText, argument.EventName, argument.RecommendedPowerText);
         argument.TagImage.SubscribeToImage(TagImage, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);
@@ -78,8 +78,8 @@ public sealed class EventCalendarElementPresenter : SolvanePresenterBase<EventCa
             ReservationText.Color = isReserved ? EnableFontColor : DisableFontColor;
         }).AddTo(LifetimeDisposables);
         Button.ShowInPlace(argument.CanReserve);
-        Button.SubscribeClick(sceneSharedParamter.CanUserInput, argument.ReserveOrCancelAsync).AddTo(LifetimeDisposables);
+        Button.SubscribeClick(sceneShared.CanUserInput, argument.ReserveOrCancelAsync).AddTo(LifetimeDisposables);
         DetailButton.Show(argument.IsShowDetailButton);
-        DetailButton.SubscribeClick(sceneSharedParamter.CanUserInput, argument.ShowDetailAsync).AddTo(LifetimeDisposables);
+        DetailButton.SubscribeClick(sceneShared.CanUserInput, argument.ShowDetailAsync).AddTo(LifetimeDisposables);
     }
 }

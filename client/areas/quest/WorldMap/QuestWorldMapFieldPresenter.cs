@@ -19,7 +19,7 @@ public sealed class QuestWorldMapFieldPresenter : SolvanePresenterBase<WorldMapL
     private WorldMapLogic logic = null!;
     private SceneObject? sign;
 
-    public override void Initialize(WorldMapLogic argument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(WorldMapLogic argument, SceneSharedParameters sceneShared)
     {
         logic = argument;
         worldMapField.Initialize(logic);

@@ -18,8 +18,8 @@ public sealed class BuyStaminaByGemResultPresenter : SolvanePresenterBase<ShopBu
 
     public UIElement UIElement => field = field.Alive() ?? GetComponent<UIElement>()!;
 
-    public override void Initialize(ShopBuyStaminaByGemScene presenterArgument, SceneSharedParameters sceneSharedParamter) =>
-        ContinueButton.SubscribeClick(sceneSharedParamter.CanUserInput, Close).AddTo(LifetimeDisposables);
+    public override void Initialize(ShopBuyStaminaByGemScene presenterArgument, SceneSharedParameters sceneShared) =>
+        ContinueButton.SubscribeClick(sceneShared.CanUserInput, Close).AddTo(LifetimeDisposables);
 
     public void SetText(int num) =>
         ResultText.Text = $"<color=#a20c0c>成功購買體力回復藥{num.AsCount()}個</color>\n";

@@ -67,16 +67,16 @@ public sealed class BuyStaminabyGemConfirmPresenter : SolvanePresenterBase<ShopB
 
     private int Num => InputValuePresenter.CurrentNum.Value;
 
-    public override void Initialize(ShopBuyStaminaByGemScene presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(ShopBuyStaminaByGemScene presenterArgument, SceneSharedParameters sceneShared)
     {
         scene = presenterArgument;
         IconModel.Value = ItemObject.GetByIdAndNum(StaminaPotions.ItemId, 1);
-        Icon.Initialize(IconModel, sceneSharedParamter);
-        ConfirmPanelIcon.Initialize(IconModel, sceneSharedParamter);
-        InputValuePresenter.Initialize(CreateSetting(), sceneSharedParamter);
+        Icon.Initialize(IconModel, sceneShared);
+        ConfirmPanelIcon.Initialize(IconModel, sceneShared);
+        InputValuePresenter.Initialize(CreateSetting(), sceneShared);
         InputValuePresenter.CurrentNum.Subscribe(ShowNum).AddTo(LifetimeDisposables);
-        OKButton.SubscribeClick(sceneSharedParamter.CanUserInput, Accept).AddTo(LifetimeDisposables);
-        CancelButton.SubscribeClick(sceneSharedParamter.CanUserInput, Cancel).AddTo(LifetimeDisposables);
+        OKButton.SubscribeClick(sceneShared.CanUserInput, Accept).AddTo(LifetimeDisposables);
+        CancelButton.SubscribeClick(sceneShared.CanUserInput, Cancel).AddTo(LifetimeDisposables);
         Switch(ConfirmType.QuantitySelect);
     }
 

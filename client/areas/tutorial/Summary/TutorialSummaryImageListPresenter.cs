@@ -27,9 +27,9 @@ public sealed class TutorialSummaryImageListPresenter : HorizontalSwipePanelPres
 {
     private SceneSharedParameters shared = null!;
 
-    public override void Initialize(HorizontalSwipePanelPresenterBaseArg<TutorialSummaryPage> presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(HorizontalSwipePanelPresenterBaseArg<TutorialSummaryPage> presenterArgument, SceneSharedParameters sceneShared)
     {
-        shared = sceneSharedParamter;
+        shared = sceneShared;
         base.Initialize(presenterArgument, shared);
     }
 

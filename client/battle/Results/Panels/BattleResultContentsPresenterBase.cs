@@ -22,9 +22,9 @@ public abstract class BattleResultContentsPresenterBase : SolvanePresenterBase<Q
 
     protected SceneSharedParameters SceneShared { get; private set; } = null!;
 
-    public sealed override void Initialize(QuestResultModel presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public sealed override void Initialize(QuestResultModel presenterArgument, SceneSharedParameters sceneShared)
     {
-        (Model, SceneShared) = (presenterArgument, sceneSharedParamter);
+        (Model, SceneShared) = (presenterArgument, sceneShared);
         Fill();
     }
 

@@ -54,9 +54,9 @@ public sealed class TrainingBattleInfoPresenter : SolvanePresenterBase<TrainingB
     [Stored]
     public UIElement SuspendPanel { get; set; } = null!;
 
-    public override void Initialize(TrainingBattleField presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(TrainingBattleField presenterArgument, SceneSharedParameters sceneShared)
     {
-        var (field, information, canInput) = (presenterArgument, presenterArgument.Information, sceneSharedParamter.CanUserInput);
+        var (field, information, canInput) = (presenterArgument, presenterArgument.Information, sceneShared.CanUserInput);
         flash.AddTo(LifetimeDisposables);
         TrainingNameText.Text = information.TrainingBattleName;
         field.RemainTime.Subscribe(left => TimeText.Text = $"{left.Minutes:00}:{left.Seconds:00}").AddTo(LifetimeDisposables);

@@ -18,11 +18,11 @@ public sealed class StampPresenter : SolvanePresenterBase<StampArgument>
     [Stored]
     public UIElement? EmptyPanel { get; set; }
 
-    public override void Initialize(StampArgument presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(StampArgument presenterArgument, SceneSharedParameters sceneShared)
     {
         argument = presenterArgument;
-        TabGroup.Initialize(0, sceneSharedParamter);
-        StampList.Initialize(new([], argument), sceneSharedParamter);
+        TabGroup.Initialize(0, sceneShared);
+        StampList.Initialize(new([], argument), sceneShared);
         argument.Stamp.PagedStamps
             .CombineLatest(TabGroup.SelectedTabIndex, static (stamps, page) => Array.FindAll(stamps, stamp => stamp.Page == page))
             .Subscribe(page =>
