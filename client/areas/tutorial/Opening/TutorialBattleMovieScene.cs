@@ -95,7 +95,11 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
     }
 
     /// <summary>Whoever is past the opening sees the pictures at once.</summary>
-    protected override void Fill(Arrival arrival) => ShowPanel(Args.IsTutorial ? null : LoadingElement);
+    protected override void Fill(Arrival arrival)
+    {
+        LoadingElement.Show(!Args.IsTutorial);
+        CompletedElement.Show(false);
+    }
 
     private static void Fail(Exception error)
     {
@@ -116,12 +120,6 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
         SolvaneAudioPlayer.Jingle.Play("jingle003");
         yield return banner.EndAsync().ToWait();
         Destroy(banner.SceneObject);
-    }
-
-    private void ShowPanel(UIElement? panel)
-    {
-        LoadingElement.Show(panel == LoadingElement);
-        CompletedElement.Show(panel == CompletedElement);
     }
 
     private IObservable<Unit> ExecuteAsync() => ApplicationContext.Current.Tutorial!.MainTutorialStatus switch
@@ -165,7 +163,7 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
         ObservableAssetBundle.AssetBundleUpdatingMaxDegreeOfParallelism = GentleParallelism;
         yield return LoadingDisplay.GetSceneChange().During(static () => Observable.FromRoutine(MeetPlayerYield)).Ensure(() => ObservableAssetBundle.AssetBundleUpdatingMaxDegreeOfParallelism = parallelism).ToWait();
         ended = Stage.PlayerKnown;
-        ShowPanel(LoadingElement);
+        LoadingElement.Show(true);
         loading.CountsAll = true;
         yield return loading.ResetAsync().ToWait();
         yield return Observable.FromRoutine(loading.FetchYield).ToWait();
@@ -176,8 +174,9 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
         yield return SystemSettings.PowerSavingModeSetting().ToWait();
         yield return imageSwitcher.EndAsync().ToWait();
         StartButton.Show(false);
-        ShowPanel(CompletedElement);
+        CompletedElement.Show(true);
         yield return FadeTitle(0, 1, TitleComesSeconds).ToWait();
+        LoadingElement.Show(false);
         yield return Observable.Timer(ButtonDelay).ToWait();
         StartButton.Show(true);
     }
