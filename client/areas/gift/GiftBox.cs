@@ -86,7 +86,7 @@ public sealed class GiftBox
     public IObservable<GiftOpenResultResponse> OpenGift(GiftResponse gift)
     {
         LastSelectItem = SolvaneObjectBase.Create(gift.Object);
-        return TakeIn(client.Gift.OpenGiftAsync(gift.UserGiftId, CurrentPage));
+        return client.Gift.OpenGiftAsync(gift.UserGiftId, CurrentPage).Do(Apply).EvenIfLeft();
     }
 
     /// <summary>Opens all gifts of the page.</summary>
@@ -94,11 +94,8 @@ public sealed class GiftBox
     {
         var gifts = CurrentPageGifts;
         LastSelectItem = gifts is [var only] ? SolvaneObjectBase.Create(only.Object) : null;
-        return TakeIn(client.Gift.BulkOpenGiftAsync([.. gifts.Select(static gift => gift.UserGiftId)], CurrentPage));
+        return client.Gift.BulkOpenGiftAsync([.. gifts.Select(static gift => gift.UserGiftId)], CurrentPage).Do(Apply).EvenIfLeft();
     }
-
-    /// <summary>What comes out is the player's, even if they have left the screen by then.</summary>
-    private IObservable<GiftOpenResultResponse> TakeIn(IObservable<GiftOpenResultResponse> opening) => opening.Do(Apply).PublishLast().AutoConnect();
 
     private void Apply(GiftOpenResultResponse result)
     {

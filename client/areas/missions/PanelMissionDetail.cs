@@ -20,14 +20,14 @@ public sealed class PanelMissionDetail(int panelMissionId, PanelMissionDetailRes
     /// <summary>The cell as the popups about missions show it.</summary>
     public MissionRow PanelMissionMission { get; } = new CellMission(response) { MissionType = MissionType.Panel };
 
-    /// <summary>Opens the reward, which is the player's even if they have left the screen by then. The last cell brings that of the whole board with it.</summary>
+    /// <summary>Opens the reward. The last cell brings that of the whole board with it.</summary>
     public IObservable<PanelMissionOpenResultResponse> GetRewardAsync() => new SolvaneClient().PanelMission.OpenPanelMissionRewardAsync(panelMissionId, Number).Do(static reply =>
     {
         foreach (var item in reply.PanelMissionNormalRewards.Concat(reply.PanelMissionCompleteRewards ?? []))
         {
             ApplicationContext.Current.User.ReplaceUserData(item);
         }
-    }).PublishLast().AutoConnect();
+    }).EvenIfLeft();
 
     private sealed class CellMission(PanelMissionDetailResponse cell) : MissionRow("任務內容", cell.MissionDesc, cell.ConductingWire, cell.MissionReward, 0, 1)
     {

@@ -42,6 +42,9 @@ public static class SolvaneClientExtensions
         return Observable.Empty<T>();
     });
 
+    /// <summary>For what the server hands over: it is taken in though the player has left the screen by then, but not once another one may have come.</summary>
+    public static IObservable<T> EvenIfLeft<T>(this IObservable<T> source) => source.TakeUntil(ApplicationContext.Current.PlayerArrived).PublishLast().AutoConnect();
+
     /// <summary>Whether a screen tells the player of the failure.</summary>
     internal static bool IsExplained(this Exception failure) => failure.Data.Contains(Explained);
 

@@ -132,6 +132,22 @@ public sealed class ErrorHandlingTests : IClassFixture<StandInServer>, IDisposab
         Assert.True(Player.Play(() => Service2Channel.ConnectionId != before));
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void What_is_handed_over_late_is_taken_in_for_the_same_player_only(bool isAnother, int expected)
+    {
+        var (replies, taken) = (new Subject<Unit>(), 0);
+        replies.Do(_ => taken++).EvenIfLeft().Subscribe().Dispose();
+        if (isAnother)
+        {
+            ApplicationContext.Current.WelcomePlayer();
+        }
+
+        replies.OnNext(Unit.Default);
+        Assert.Equal(expected, taken);
+    }
+
     private static Recording<string> Call(SolvaneClient client, Func<ServerCallContext, string> answer)
     {
         StandInServer.Answer = answer;

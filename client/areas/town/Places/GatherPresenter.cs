@@ -46,7 +46,7 @@ public sealed class GatherPresenter : SolvanePresenterBase<Unit>
     public override void Initialize(Unit argument, SceneSharedParameters sceneShared)
     {
         // What was picked last still goes out after the player has left.
-        requests.Concat().Subscribe();
+        requests.Concat().TakeUntil(ApplicationContext.Current.PlayerArrived).Subscribe();
         Disposable.Create(requests.OnCompleted).AddTo(LifetimeDisposables);
         Array.ForEach(gatherPlaces, place => place.Initialize(this, sceneShared));
         UseGatherHelpCaracterPresenter.Initialize(this, sceneShared);

@@ -24,7 +24,7 @@ public abstract class UserBookCache<TEntry>(TEntry[] entries, Func<TEntry, int> 
     /// <summary>Replaces the book by the server's.</summary>
     protected IObservable<Unit> Fetch(IObservable<TEntry[]> call) => call.Do(RegisterCache).Select(_ => Unit.Default);
 
-    /// <summary>Takes the changed entries and what the player got, before anybody else sees the reply, and even if they have left the screen by then.</summary>
+    /// <summary>Takes the changed entries and what the player got, before anybody else sees the reply.</summary>
     protected IObservable<TEntry[]> Receive<TReply>(IObservable<TReply> call, Func<TReply, TEntry[]> entriesOf)
         where TReply : IGotItemsResponse => call
             .Do(reply =>
@@ -32,8 +32,7 @@ public abstract class UserBookCache<TEntry>(TEntry[] entries, Func<TEntry, int> 
                 AddOrReplace(entriesOf(reply));
                 ApplicationContext.Current.User.ReplaceUserData(reply);
             })
-            .PublishLast()
-            .AutoConnect()
+            .EvenIfLeft()
             .Select(entriesOf);
 
     private static Dictionary<int, TEntry[]> Group(TEntry[] entries, Func<TEntry, int> keyOf) =>
