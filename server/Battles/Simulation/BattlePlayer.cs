@@ -13,6 +13,7 @@ internal sealed class BattlePlayer : Member
     private readonly List<int> queue = [];
     private int mpPeriod;
     private bool isTauntOver;
+    private bool isChosenByAuto;
     private Skill? grown;
 
     public BattlePlayer(Simulation simulation, Loadout loadout, BattleFieldSide side, int position)
@@ -86,18 +87,18 @@ internal sealed class BattlePlayer : Member
     public Member? Threat => Opponents.FirstOrDefault(static opponent => opponent.Waiting is { Pauses: true });
 
     /// <summary>
-    /// Those without a target of their own go for the one that a friend has chosen, unless it has just got away. On auto a threat comes before it,
-    /// and whoever needs help before a friend who is well.
+    /// Those without a target of their own go for the one that a friend has chosen, unless it has just got away. For skills that auto
+    /// has chosen a threat comes before it, and whoever needs help before a friend who is well.
     /// </summary>
     public override SkillAim<Member> Aim
     {
         get
         {
             var aim = base.Aim;
-            IEnumerable<Member?> targets = [EnemyTarget, IsAuto ? Threat : null, .. Friends.OfType<BattlePlayer>().Select(static friend => friend.EnemyTarget)];
+            IEnumerable<Member?> targets = [EnemyTarget, isChosenByAuto ? Threat : null, .. Friends.OfType<BattlePlayer>().Select(static friend => friend.EnemyTarget)];
             return aim with
             {
-                FriendTarget = FriendTarget is { } friend && (!IsAuto || Tactics.IsHurt(friend)) ? friend : aim.FriendTarget,
+                FriendTarget = FriendTarget is { } friend && (!isChosenByAuto || Tactics.IsHurt(friend)) ? friend : aim.FriendTarget,
                 EnemyTarget = aim.EnemyTarget ?? targets.FirstOrDefault(static target => target is { IsDead: false, IsOnField: true }),
             };
         }
@@ -330,11 +331,13 @@ internal sealed class BattlePlayer : Member
         if (queue is [var head, ..] && IsUsable(head))
         {
             queue.RemoveAt(0);
+            isChosenByAuto = false;
             Begin(head);
         }
         else if (IsAuto && Simulation.Now >= IdleUntil && Tactics.Choose(this, LackingPoints) is { } chosen)
         {
             Tally.HasUsedAuto |= IsManuallyAuto;
+            isChosenByAuto = true;
             Begin(chosen);
         }
     }

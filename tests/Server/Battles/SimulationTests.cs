@@ -329,6 +329,19 @@ public class SimulationTests : ServerTest
     }
 
     [Fact]
+    public void On_auto_too_a_skill_that_the_player_reserves_goes_to_the_friend_whom_they_chose()
+    {
+        var (ann, _) = Duel(Meal);
+        Figure(Fight, BattleFieldSide.A, []).Hp = FullHp / 10;
+        ann.SetTarget(SkillTargetSideType.Friends, ann.Id);
+        ann.SetAutoAndQueue(isAuto: true, [1]);
+
+        Pass(5);
+
+        Assert.Equal(ann.Id, Executions.First().Features[0].MemberActivities.Single().MemberId);
+    }
+
+    [Fact]
     public void On_auto_stuns_are_kept_for_a_boss_s_great_skill_whomever_a_friend_aims_at()
     {
         var ann = Figure(Fight, BattleFieldSide.A, [StunningDrum]);
