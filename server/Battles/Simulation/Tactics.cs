@@ -29,7 +29,7 @@ internal static class Tactics
     }
 
     /// <summary>Whether it is time to heal somebody.</summary>
-    public static bool IsHurt(Member member) => member.HpRate < Hurt;
+    public static bool IsHurt(Member member) => member is { IsDead: false, HpRate: < Hurt };
 
     private static CommandSkillCategory? Favourite(AutoOperationStrategyType strategy) => strategy switch
     {

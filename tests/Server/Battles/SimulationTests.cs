@@ -329,6 +329,22 @@ public class SimulationTests : ServerTest
     }
 
     [Fact]
+    public void On_auto_whoever_is_worst_off_is_healed_while_the_chosen_friend_lies_there()
+    {
+        var (ann, bob) = Duel(Meal);
+        var (cat, dan) = (Figure(Fight, BattleFieldSide.A, []), Figure(Fight, BattleFieldSide.A, []));
+        ann.SetTarget(SkillTargetSideType.Friends, cat.Id);
+        ann.IsManuallyAuto = true;
+        cat.Hurt(FullHp, bob, HpParameterChangeReason.Attack);
+        dan.Hp = 1;
+
+        Pass(60);
+
+        Assert.All(Executions, skill => Assert.Equal(dan.Id, skill.Features[0].MemberActivities.Single().MemberId));
+        Assert.True(Executions.Count() > 1);
+    }
+
+    [Fact]
     public void On_auto_too_a_skill_that_the_player_reserves_goes_to_the_friend_whom_they_chose()
     {
         var (ann, _) = Duel(Meal);
