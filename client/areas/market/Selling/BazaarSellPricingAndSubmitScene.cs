@@ -54,7 +54,8 @@ public sealed class BazaarSellPricingAndSubmitScene : BazaarPopupSceneBase<Bazaa
         }
 
         var notice = (Item.IsAccessory ? Term.Bazaar.SellPriceNoticeSingle : Term.Bazaar.SellPriceNoticeMulti).With(Item.ObjectName.InRed());
-        Begin(new("設定價格", notice, Ok(() => TurnTo(Confirmation()))) { Goods = Shown, HasForm = true, Cancel = Close });
+        var offer = Item.IsAccessory ? "\n想讓街坊買走，要便宜到別人的五分之一。" : "";
+        Begin(new("設定價格", notice + offer, Ok(() => TurnTo(Confirmation()))) { Goods = Shown, HasForm = true, Cancel = Close });
         TotalPricePanel.Show(!Item.IsAccessory);
         Input.CharacterLimit = Item.IsAccessory ? PieceDigits : LotDigits;
         ReadPrice("");
