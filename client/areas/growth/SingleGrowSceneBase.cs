@@ -63,7 +63,8 @@ public abstract class SingleGrowSceneBase<TModel> : GrowSceneBase
             element.SetMaterial(materials.ElementAtOrDefault(index)?.Id ?? -1);
         }
 
-        UsableElemEmptyInfoText.Show(!Array.Exists(materials, CharacterGrow.IsOffered));
+        // The lesson only pretends that there are none.
+        UsableElemEmptyInfoText.Show(!Array.Exists(materials, CharacterGrow.IsOffered) && !ApplicationContext.Current.Tutorial!.IsCharacterGrowTutorial);
     }
 
     protected abstract TModel CreateModel();

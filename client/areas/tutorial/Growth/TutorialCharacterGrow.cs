@@ -53,11 +53,7 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
 
     private IObservable<Unit>[] Choose() =>
     [
-        Do(() =>
-        {
-            LendMaterials();
-            scene.UsableElemEmptyInfoText.Show(false);
-        }),
+        Do(() => LendMaterials()),
         Do(static () => UserTutorialModel.AddMainTutorialStatusHistory(MainTutorialDetailStatus.CharacterGrow)),
         lesson.AskFor(() => scene.StatusPresenter.StatusTapArea, Say("選擇剛剛獲得的角色吧", VerticalAlignment.Bottom)),
         Do(static () => GrowCharacterSelectScene.OpenAsync(CharacterGrowCategory.Normal, null).Subscribe()),
