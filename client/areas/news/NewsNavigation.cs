@@ -53,11 +53,10 @@ public static class NewsNavigation
             : NavigateByNavigationType(NewsNavigationType.GachaTop)));
 
     /// <summary>Hands the reward of a news to the player and shows it.</summary>
-    public static IObservable<Unit> NavigateToGetReward(int newsId) => InGame(() => News.GetReward(newsId).SelectMany(static reply =>
-    {
-        ApplicationContext.Current.User.ReplaceUserData(reply.SolvaneUserDataResponse);
-        return OpenAbove(new NewsGotRewardPopupSceneArgs(reply.NewsRewardMasterResponse));
-    }));
+    public static IObservable<Unit> NavigateToGetReward(int newsId) => InGame(() => News.GetReward(newsId)
+        .Do(static reply => ApplicationContext.Current.User.ReplaceUserData(reply.SolvaneUserDataResponse))
+        .EvenIfLeft()
+        .SelectMany(static reply => OpenAbove(new NewsGotRewardPopupSceneArgs(reply.NewsRewardMasterResponse))));
 
     /// <summary>Opens a popup, or a screen that covers the present one.</summary>
     internal static IObservable<Unit> OpenAbove(SceneArgsBase scene) => Navigation.NavigateAsync(scene, keepCurrentScene: true);

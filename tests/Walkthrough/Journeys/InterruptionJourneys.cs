@@ -66,9 +66,21 @@ internal sealed class InterruptionJourneys : Journeys
         }
     }
 
-    [Journey]
+    [Journey(At = "2026-03-18 10:00")]
     public void What_the_server_hands_over_comes_in_after_the_player_has_left()
     {
+        Tap("news");
+        Reach("News");
+        Tap("Panel");
+        Reach("NewsDetailPopup");
+        LeaveBeforeAnswer("GetReward", static () =>
+        {
+            Tap("領取報酬");
+            Escape();
+            Reach("News");
+            Escape();
+        });
+
         TapFooter("menu");
         Reach("Menu");
         Tap("gift");
