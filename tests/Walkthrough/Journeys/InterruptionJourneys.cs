@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.MyTown.Presenters;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.UI;
 using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
@@ -102,6 +103,15 @@ internal sealed class InterruptionJourneys : Journeys
         TapFooter("town");
         Reach("MyTownTop");
         Assert.Empty(All<GatheringItemPresenter>());
+
+        Until(static () => The<ExpeditionVisitorPresenter>().Avatars.Count == 1);
+        var visitor = The<ExpeditionVisitorPresenter>().Avatars[0];
+        Tap(visitor.Transform.TransformPoint(new(visitor.Positions.CenterBoneOffset, 0)).WorldToScreenPoint());
+        Reach("FoundVisitor");
+        Tap("ok");
+        Reach("SelectVisitorHelpGatherPlace");
+        Tap("lakeside");
+        LeaveBeforeAnswer("SelectHelpGatherPlace", static () => Tap("ok"));
     }
 
     private void LeaveBeforeAnswer(string call, Action cause)

@@ -65,8 +65,10 @@ public sealed class ExpeditionVisitorPresenter : AvatarLobbyPresenterBase<Gather
         .Where(static isWelcome => isWelcome)
         .SelectMany(_ => Navigation.PopupAsync<GatherId?>(new SelectVisitorHelpGatherPlaceSceneArgs(model, visit)))
         .Where(static place => place is not null)
-        .SelectMany(place => new SolvaneClient().Gather.SelectHelpGatherPlaceAsync(visit.Id, place!.Value))
-        .SelectMany(reply => ShowHelpResult(visit, reply.Results[0], GatherModel.Take(reply.Results)))
+        .SelectMany(place => new SolvaneClient().Gather.SelectHelpGatherPlaceAsync(visit.Id, place!.Value)
+            .Select(static reply => (Result: reply.Results[0], Recipes: GatherModel.Take(reply.Results)))
+            .EvenIfLeft())
+        .SelectMany(found => ShowHelpResult(visit, found.Result, found.Recipes))
         .SelectMany(_ => model.Refresh(withGetRewards: false));
 
     private static IObservable<Unit> ShowHelpResult(ExpeditionStatusResponse visit, GatherResultResponse result, int[] recipes) => Navigation
