@@ -57,7 +57,7 @@ internal static class Walk
     {
         var place = (RectTransform)SceneManager.FindAll<Button>().Last(found => found.Name == button).Transform;
         var center = place.TransformPoint(new(place.Rect.Center, 0));
-        var screen = place.GetComponentInParent<Canvas>()!.EventCamera!.WorldToScreenPoint(center);
+        var screen = place.GetComponentInParent<Canvas>()!.EventCamera?.WorldToScreenPoint(center) ?? center;
         Input.Tap(new(screen.X, screen.Y));
     }
 }
