@@ -43,6 +43,15 @@ internal sealed class GameClient(GameServer server) : IDisposable
     public Task<bool> ConnectAsync() =>
         RemoteClients.Create<IHubAuthentication>(channel.Intercept(headers => Sign(NameConnection(headers)))).AuthenticateAsync().Reply.ToTask();
 
+    /// <summary>Waits until the client knows that its server has gone. A call before that would be lost with the connection.</summary>
+    public async Task NoticeEndAsync()
+    {
+        while (channel.State == ConnectivityState.Ready)
+        {
+            await channel.WaitForStateChangedAsync(ConnectivityState.Ready);
+        }
+    }
+
     /// <summary>What comes with the reply of a call without arguments.</summary>
     public async Task<Metadata> TrailersOf(string name)
     {

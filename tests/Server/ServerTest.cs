@@ -53,6 +53,7 @@ public abstract class ServerTest : ServerFolder, IAsyncLifetime
     {
         Assert.Empty(Game.Incidents.Faults);
         await Game.DisposeAsync();
+        await Task.WhenAll(clients.Select(static client => client.NoticeEndAsync()));
         Game = await StartAsync(Game.Address.Port);
         await Game.Ready;
     }
