@@ -41,7 +41,7 @@ internal sealed class GuildFieldReturnJourneys : Journeys
         Assert.Equal((id, true), (Field.BattleFieldId, Field.MyParty.CurrentFieldGp.Value > points));
         Look("back");
 
-        // On auto, and never short of HP or of the TP for the skill that takes the screen.
+        // On auto, and never short of HP or of the TP for the skill that takes the screen, which is ready again at once if a stun stops it.
         var fight = Server.Get<BattleFields>().All<GuildDuelField>().Single();
         Tap("auto");
         Until(
@@ -51,6 +51,7 @@ internal sealed class GuildFieldReturnJourneys : Journeys
                 {
                     var figure = fight.SeatOf(Uid)!.Player;
                     (figure.Hp, figure.Tp) = (figure.Status.MaxHp, figure.Status.MaxTp);
+                    figure.Skills.First(static skill => skill.Pauses).Refund();
                 });
                 return Field.IsServerPaused.Value;
             },
