@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
 using Solvane.Quorin.Areas.Battle.Scenes;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Areas.Quest.Presenters.Content;
 using Solvane.Quorin.Areas.Quest.Presenters.Selection;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts;
@@ -115,8 +116,10 @@ internal sealed class QuestJourneys : Journeys
         Tap("ok");
         Reach("QuestContent");
         Tap("breakIn");
+        var party = The<PartyPresenter>().Members.GetComponentsInChildren<PartyMemberPresenter>();
         Tap("next");
         See("QuestRoleSelect");
+        Assert.All(party, static member => Assert.True(member.IsAlive, "A face is fetched anew though the party stays."));
         Tap("deckName");
         Input.Strike(Key.Enter);
         Wait(0.5f);

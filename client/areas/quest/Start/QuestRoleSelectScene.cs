@@ -82,7 +82,9 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
 
     /// <summary>The party was drawn for a role, so another role needs another party.</summary>
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => (arrival == Arrival.Anew ? Decks.UpdateDeckManager().ToUnit() : Observable.ReturnUnit())
-        .SelectMany(_ => Args.Party?.DrawAsync(Decks.CurrentDeck.Value.RoleType) ?? Observable.ReturnUnit());
+        .SelectMany(_ => Args.Party is { } party && party.CurrentPlayerRoleType != Decks.CurrentDeck.Value.RoleType
+            ? party.DrawAsync(Decks.CurrentDeck.Value.RoleType)
+            : Observable.ReturnUnit());
 
     protected override void Fill(Arrival arrival)
     {
