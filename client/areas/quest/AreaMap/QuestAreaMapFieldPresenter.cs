@@ -69,8 +69,10 @@ public sealed partial class QuestAreaMapFieldPresenter : SolvanePresenterBase<Ar
     {
         transition.Disposable = null;
         mapScreenTransition.Hide();
-        CacheOrDeleteMapField();
+
+        // That takes a frame, in which an empty field would be seen.
         yield return avatarController.ReleaseAvatar();
+        CacheOrDeleteMapField();
     }
 
     public void PlayBgm()
