@@ -337,6 +337,29 @@ public sealed class GameNavigationTests : GameSceneTest
     }
 
     [Fact]
+    public void The_screen_of_a_lesson_doesnt_flash_up_before_the_cover_to_which_it_leads()
+    {
+        using var surface = Surface.OpenOffscreen(0.1f);
+        Write("White", "", more: "<Canvas with='UISystem' layer='UI'><ImagePanel Color='#FFFFFF' Stretch='Fill'/></Canvas>");
+        Begin("Shop");
+        Finish(Service.NavigateAsync(new Args("White")));
+        ScreenLesson.Run(
+            new ScreenLesson(Current).Watch(static () => [], Observable.Timer(1).ToUnit()),
+            Observable.NextFrame(),
+            ScreenLesson.GoTo(static () => new Args("Shop") { LoadingDisplay = LoadingDisplay.GetSceneChange() })).Subscribe();
+        Play(0.5f);
+        var (veiled, brightest) = (Light(), 0);
+        StepUntil(() =>
+        {
+            brightest = Math.Max(brightest, Light());
+            return Service.CurrentScene.Value!.SceneName == "Shop";
+        });
+        Assert.InRange(brightest, 0, veiled + 5);
+
+        int Light() => surface.ReadPixels(out _, out _)[0].G;
+    }
+
+    [Fact]
     public void A_cover_stays_on_the_way_through_an_empty_scene()
     {
         Begin("Shop");

@@ -16,6 +16,9 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
     /// <summary>Of the hand that points down at something.</summary>
     private const float MarkerHeight = 96;
 
+    /// <summary>In which a cover comes, also if the server is asked before.</summary>
+    private const int FramesToCover = 3;
+
     private static readonly Logger logger = new(nameof(TutorialNavigator));
 
     private readonly TutorialMarkerState tutorialMarkerState = new();
@@ -102,6 +105,9 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
             SetCurrentStep(null, blockInteraction: false);
             SceneObject.SetActive(false);
             DisableTutorialUserInput();
+
+            // The cover to which a tap may lead isn't there yet, and the screen would flash up before it.
+            stepDisposable.Disposable = Observable.Using(Rendering.KeepPicture, static _ => Observable.TimerFrames(FramesToCover)).Subscribe();
         })
         : Observable.ReturnUnit();
 
