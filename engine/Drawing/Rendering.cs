@@ -36,8 +36,14 @@ public static class Rendering
     /// <summary>Leaves the last picture on the screen while one thing makes room for another, until the result is disposed.</summary>
     public static IDisposable KeepPicture()
     {
-        keptUntil = SkipsScreen ? 0 : Time.RealtimeSinceStartup + LongestKept;
-        return Disposable.Create(LetPictureGo);
+        var until = keptUntil = SkipsScreen ? 0 : Time.RealtimeSinceStartup + LongestKept;
+        return Disposable.Create(() =>
+        {
+            if (keptUntil == until)
+            {
+                LetPictureGo();
+            }
+        });
     }
 
     /// <summary>Draws every camera, and then what lies over all of them, unless nobody could see it.</summary>

@@ -79,10 +79,10 @@ public sealed partial class HomeMainScene : CampSceneBase
         spectacleInitialized = false;
         continueRebuildSpectacles = new();
 
-        // The frame that first shows the screen has enough to do.
-        return Observable.NextFrame()
-            .SelectMany(_ => Spectacles.RebuildSpectaclesAsync(
-                model.Deck.CharacterIds.Value, Root, model.Deck.SelectedIndex, SwipeInput.DistanceFromBegin, continueRebuildSpectacles))
+        // The frame that first shows the screen has enough to do. Nobody sees it without the chosen one.
+        return Observable.Using(static () => LoadingDisplay.IsAnySeen ? Disposable.Empty : Rendering.KeepPicture(), _ => Observable.NextFrame()
+                .SelectMany(_ => Spectacles.RebuildSpectaclesAsync(
+                    model.Deck.CharacterIds.Value, Root, model.Deck.SelectedIndex, SwipeInput.DistanceFromBegin, continueRebuildSpectacles)))
             .Do(_ => spectacleInitialized = true)
             .SelectMany(_ => base.Enter(options))
             .SelectMany(static _ => (ApplicationContext.Current.HomeLoginBonusObservable ?? GuildPromptModel.AutoOpenInHome()).LastOrDefaultAsync());

@@ -110,6 +110,20 @@ public sealed class HomeScreenTests : HubSceneTest
     }
 
     [Fact]
+    public void Who_comes_back_sees_nothing_of_the_home_screen_before_the_chosen_one_stands_there()
+    {
+        using var surface = Surface.OpenOffscreen(0.1f);
+        Write("Tale", "", more: "<Camera BackgroundColor='#FF0000' Depth='99'/>");
+        Open();
+        Finish(Service.NavigateAsync(new Args("Tale")));
+        Play(0.1f);
+        Assert.Equal(new(255, 0, 0), surface.ReadPixels(out _, out _)[0]);
+        Service.NavigateBackAsync().Subscribe();
+        StepUntil(() => surface.ReadPixels(out _, out _)[0] != new Color32(255, 0, 0));
+        Assert.True(Home.Spectacles.GetComponent<Camera>()!.enabled);
+    }
+
+    [Fact]
     public void Neither_swipes_nor_visits_elsewhere_leave_anything_behind()
     {
         Open();

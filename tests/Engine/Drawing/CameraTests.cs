@@ -62,6 +62,15 @@ public class CameraTests : IDisposable
         Enumerable.Repeat(0.1f, 10).ToList().ForEach(Loop.Step);
         Assert.Equal(Canvas.Blue, Look(Canvas.Blue));
 
+        // Whoever wanted an earlier one doesn't let go of it.
+        kept = Rendering.KeepPicture();
+        Assert.Equal(Canvas.Blue, Look(Canvas.Red));
+        using (Rendering.KeepPicture())
+        {
+            kept.Dispose();
+            Assert.Equal(Canvas.Blue, Look(Canvas.Red));
+        }
+
         Color32 Look(Color32 background)
         {
             camera.BackgroundColor = background;
