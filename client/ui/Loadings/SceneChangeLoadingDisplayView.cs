@@ -17,11 +17,14 @@ public class SceneChangeLoadingDisplayView : ScriptComponent
 
     public bool IsShow { get; private set; }
 
-    public IObservable<Unit> ShowAsync() => Fade(true, Faint, 1);
+    private CanvasGroup Group => Canvas.GetComponent<CanvasGroup>()!;
+
+    /// <summary>One that was just about to fade out goes on from there, or what lies below would flash up.</summary>
+    public IObservable<Unit> ShowAsync() => Fade(true, Group.Alpha, 1);
 
     public IObservable<Unit> HideAsync() => Fade(false, 1, Faint);
 
-    protected override void OnAwake() => Canvas.WorldCamera = CommonCamera.Instance.OverlapCamera;
+    protected override void OnAwake() => (Canvas.WorldCamera, Group.Alpha) = (CommonCamera.Instance.OverlapCamera, Faint);
 
     private IObservable<Unit> Fade(bool isShow, float from, float to)
     {

@@ -469,14 +469,21 @@ public sealed class GameNavigationTests : GameSceneTest
         Finish(former.Show());
         former.Hide();
         Play(0.05f);
-        Finish(next.Show());
+        var left = Alpha();
+        Assert.InRange(left, 0.3f, 0.9f);
+        var isBack = next.Show();
+        Loop.Step(0.001f);
+        Assert.InRange(Alpha(), left, 1);
+        Finish(isBack);
         Play(0.3f);
         Assert.True(SceneChangeLoadingDisplay.IsVisible);
-        Assert.Equal(1, SceneManager.FindFirst<SceneChangeLoadingDisplayView>()!.Canvas.GetComponent<CanvasGroup>()!.Alpha);
+        Assert.Equal(1, Alpha());
 
         next.Hide();
         Play(0.3f);
         Assert.Null(SceneManager.FindFirst<SceneChangeLoadingDisplayView>());
+
+        static float Alpha() => SceneManager.FindFirst<SceneChangeLoadingDisplayView>()!.Canvas.GetComponent<CanvasGroup>()!.Alpha;
     }
 
     [Theory]
