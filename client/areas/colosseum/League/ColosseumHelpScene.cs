@@ -15,12 +15,17 @@ public sealed class ColosseumHelpScene : ColosseumSceneBase
 
     public override bool AutoUnload => true;
 
-    public override IObservable<Unit> Enter(NavigationOptions options) =>
-        base.Enter(options).SelectMany(_ => _webViewPresenter.Enter(WebViewUrlType.Help.ToUrl(ArticleId)));
+    private static string Address => WebViewUrlType.Help.ToUrl(ArticleId);
+
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).SelectMany(_ => _webViewPresenter.Enter(Address));
 
     protected override void InitializeCore()
     {
         _webViewPresenter.Initialize(new(), SceneShared);
         _helpTitleText.Text = ArticleMasterCache.ByArticleId[ArticleId].ArticleSubject;
     }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => _webViewPresenter.View.FetchAsync(Address);
+
+    protected override void Fill(Arrival arrival) => _webViewPresenter.View.ShowFetched();
 }
