@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters;
 
@@ -31,7 +32,7 @@ public abstract class BattleMenuPresenterBase<TField> : SolvanePresenterBase<TFi
         var canInput = sceneShared.CanUserInput;
         new CompositeDisposable(
             IsOpen.SubscribeToShow(_basePanel),
-            FlagStreams.All(battle.CanOperateMenu, battle.IsClearOrGameOver.Not()).Subscribe(canOperate => (_menuButton.Interactable, IsOpen.Value) = (canOperate, canOperate && IsOpen.Value)),
+            FlagStreams.All(battle.CanOperateMenu, battle.IsClearOrGameOver.Not()).Subscribe(Allow),
             _menuButton.SubscribeTap(canInput, Toggle),
             _filter.SubscribeTap(canInput, () => IsOpen.Value = false),
             _exitButton.SubscribeClick(canInput, () =>
@@ -49,6 +50,17 @@ public abstract class BattleMenuPresenterBase<TField> : SolvanePresenterBase<TFi
         {
             TapSound.Play();
             IsOpen.Value = !IsOpen.Value;
+        }
+    }
+
+    /// <summary>It also closes when the player leaves by it.</summary>
+    private void Allow(bool canOperate)
+    {
+        _menuButton.Interactable = canOperate;
+        if (IsOpen.Value && !canOperate)
+        {
+            LoadingDisplay.KeepPictureUntilCover().AddTo(LifetimeDisposables);
+            IsOpen.Value = false;
         }
     }
 

@@ -19,6 +19,9 @@ public enum HideNavigationLoadingTiming
 /// <summary>Shows that the game is busy. Displays of one kind share one picture.</summary>
 public abstract class LoadingDisplay : IDisposable
 {
+    /// <summary>In which a cover comes, also if the server is asked before.</summary>
+    private const int FramesToCover = 3;
+
     /// <summary>A slow machine still draws the scenery when all else is there. Nobody waits longer than this for it.</summary>
     private const double LongestWaitForPictures = 3;
 
@@ -42,6 +45,9 @@ public abstract class LoadingDisplay : IDisposable
     public static LoadingDisplay GetSceneChange() => new SceneChangeLoadingDisplay();
 
     public static LoadingDisplay GetEmpty() => new EmptyLoadingDisplay();
+
+    /// <summary>Whoever takes a veil away on the way to a cover asks for this, or the screen would flash up between the two.</summary>
+    public static IDisposable KeepPictureUntilCover() => Observable.Using(Rendering.KeepPicture, static _ => Observable.TimerFrames(FramesToCover)).Subscribe();
 
     /// <summary>Ends when the pictures below a cover are there. They are asked for when they are first drawn.</summary>
     public static IObservable<Unit> WaitForPicturesAsync() => Observable.NextFrame()

@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.UI;
+using Solvane.Quorin.Features.UI.Loadings;
 using Talmet.Quorin;
 
 namespace Solvane.Quorin.Areas.Tutorial.Presenters;
@@ -15,9 +16,6 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
 {
     /// <summary>Of the hand that points down at something.</summary>
     private const float MarkerHeight = 96;
-
-    /// <summary>In which a cover comes, also if the server is asked before.</summary>
-    private const int FramesToCover = 3;
 
     private static readonly Logger logger = new(nameof(TutorialNavigator));
 
@@ -105,9 +103,7 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
             SetCurrentStep(null, blockInteraction: false);
             SceneObject.SetActive(false);
             DisableTutorialUserInput();
-
-            // The cover to which a tap may lead isn't there yet, and the screen would flash up before it.
-            stepDisposable.Disposable = Observable.Using(Rendering.KeepPicture, static _ => Observable.TimerFrames(FramesToCover)).Subscribe();
+            stepDisposable.Disposable = LoadingDisplay.KeepPictureUntilCover();
         })
         : Observable.ReturnUnit();
 
