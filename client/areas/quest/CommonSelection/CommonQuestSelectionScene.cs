@@ -93,8 +93,12 @@ public sealed class CommonQuestSelectionScene : QuestSceneBase<CommonQuestSelect
     /// <summary>Chapters, the quests of a section, events and tickets lie side by side.</summary>
     private static int PlaceOf(QuestGenre genre, SectionElement? section) => genre != QuestGenre.Main ? (int)genre : section is null ? 0 : 1;
 
-    private IObservable<Unit> SlideIn((int Previous, int Current) change) =>
-        SceneShared.TriggerBroker.Publish(change.Current < change.Previous ? CommonQuestSelectionListInBack : CommonQuestSelectionListIn);
+    private IObservable<Unit> SlideIn((int Previous, int Current) change)
+    {
+        // The rows come after this and are laid out where they will rest, which nobody is to see before they slide in.
+        Observable.Using(Rendering.KeepPicture, static _ => Observable.NextFrame()).Subscribe().AddTo(LifetimeDisposables);
+        return SceneShared.TriggerBroker.Publish(change.Current < change.Previous ? CommonQuestSelectionListInBack : CommonQuestSelectionListIn);
+    }
 
     private void ShowBar(QuestGenre genre, bool isInSection, bool isEmpty)
     {
