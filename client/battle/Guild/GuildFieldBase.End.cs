@@ -22,7 +22,7 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
     public IObservable<Unit> AwayRequest() =>
         AskToGiveUpAsync(Term.Battle.GuildBattleRetirePopupTitle.GetTerm(), Term.Battle.GuildBattleRetirePopupBody.GetTerm(), Term.Battle.GuildBattleRetirePopupOkButton.GetTerm())
         .SelectMany(leaves => leaves
-            ? guildService.AwayAsync().SelectMany(_ => LeaveAsync(SceneAfterAway, isEndLeave: false))
+            ? guildService.AwayAsync().Do(static _ => LoadingDisplay.KeepPictureUntilCover()).SelectMany(_ => LeaveAsync(SceneAfterAway, isEndLeave: false))
             : Observable.ReturnUnit());
 
     /// <summary>Leads to the next screen, once.</summary>

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Battle.Scripts;
-using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters;
 
@@ -32,7 +31,7 @@ public abstract class BattleMenuPresenterBase<TField> : SolvanePresenterBase<TFi
         var canInput = sceneShared.CanUserInput;
         new CompositeDisposable(
             IsOpen.SubscribeToShow(_basePanel),
-            FlagStreams.All(battle.CanOperateMenu, battle.IsClearOrGameOver.Not()).Subscribe(Allow),
+            FlagStreams.All(battle.CanOperateMenu, battle.IsClearOrGameOver.Not()).Subscribe(canOperate => (_menuButton.Interactable, IsOpen.Value) = (canOperate, canOperate && IsOpen.Value)),
             _menuButton.SubscribeTap(canInput, Toggle),
             _filter.SubscribeTap(canInput, () => IsOpen.Value = false),
             _exitButton.SubscribeClick(canInput, () =>
@@ -50,17 +49,6 @@ public abstract class BattleMenuPresenterBase<TField> : SolvanePresenterBase<TFi
         {
             TapSound.Play();
             IsOpen.Value = !IsOpen.Value;
-        }
-    }
-
-    /// <summary>It also closes when the player leaves by it.</summary>
-    private void Allow(bool canOperate)
-    {
-        _menuButton.Interactable = canOperate;
-        if (IsOpen.Value && !canOperate)
-        {
-            LoadingDisplay.KeepPictureUntilCover().AddTo(LifetimeDisposables);
-            IsOpen.Value = false;
         }
     }
 
