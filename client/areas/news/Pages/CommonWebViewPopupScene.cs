@@ -64,5 +64,8 @@ public class CommonWebViewPopupScene : SolvanePopupSceneBase
         RegisterAsDefaultCancelButton(BackButton, model.NavigateBackAsync);
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => model.ResetAsync(RawArg as CommonWebViewPopupSceneArgs);
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => model.ResetAsync(RawArg as CommonWebViewPopupSceneArgs)
+        .SelectMany(_ => WebViewPresenter.View.FetchAsync(model.Uri.Value!.AbsoluteUri));
+
+    protected override void Fill(Arrival arrival) => WebViewPresenter.View.ShowFetched();
 }
