@@ -81,7 +81,7 @@ public sealed class AvatarView : ScriptComponent
 
     public void ShowAs(int jobId, AvatarInfoResponse? look, AvatarActionState? action) => wanted = (jobId, look, action);
 
-    /// <summary>For a look that is being edited: the figure stays in sight while it changes, and wears the last look in the end.</summary>
+    /// <summary>For a look that is being edited or fetched anew: the figure stays in sight while it changes, and wears the last look in the end.</summary>
     public void ShowLook(int jobId, AvatarInfoResponse look) => (wanted, staysInSight) = ((jobId, look, null), true);
 
     /// <summary>Plays a gesture, if nobody is seen yet then as soon as the avatar appears.</summary>
@@ -114,7 +114,7 @@ public sealed class AvatarView : ScriptComponent
 
     private void Dress()
     {
-        (worn, Picture.enabled) = (wanted, staysInSight && Picture.enabled);
+        (worn, Picture.enabled) = (wanted, staysInSight && wanted.JobId != 0 && Picture.enabled);
         if (worn.JobId == 0)
         {
             return;
