@@ -26,8 +26,8 @@ public sealed class AvatarView : ScriptComponent
 
     /// <summary>In the avatar's place for those who are drawn as they are.</summary>
     private UniqueAvatarFigure? uniqueFigure;
-    private (int JobId, AvatarInfoResponse? Looks, AvatarActionState? Action) wanted;
-    private (int JobId, AvatarInfoResponse? Looks, AvatarActionState? Action) worn;
+    private (int JobId, AvatarInfoResponse? Looks, AvatarActionState? Action, uint Uid) wanted;
+    private (int JobId, AvatarInfoResponse? Looks, AvatarActionState? Action, uint Uid) worn;
     private bool isDressing;
     private bool staysInSight;
     private int? awaitedEmotion;
@@ -54,7 +54,7 @@ public sealed class AvatarView : ScriptComponent
     public int JobId
     {
         get => wanted.JobId;
-        set => wanted = (value, null, null);
+        set => wanted = (value, null, null, 0);
     }
 
     /// <summary>What the avatar does when it appears.</summary>
@@ -77,12 +77,13 @@ public sealed class AvatarView : ScriptComponent
     // Stages are far enough apart, and few enough are in use at once, to be taken again.
     private Vector3 Place => firstStage - new Vector3(stage % 100 * StageWidth, 0, 0);
 
-    public void ShowUser(UserResponse? user, AvatarActionState? action = null) => ShowAs(user?.DisplayJobId ?? 0, user?.AvatarInfo, action);
+    /// <summary>Somebody whose data have only been fetched anew stays in sight.</summary>
+    public void ShowUser(UserResponse? user, AvatarActionState? action = null) => wanted = (user?.DisplayJobId ?? 0, user?.AvatarInfo, action, user?.Uid ?? 0);
 
-    public void ShowAs(int jobId, AvatarInfoResponse? look, AvatarActionState? action) => wanted = (jobId, look, action);
+    public void ShowAs(int jobId, AvatarInfoResponse? look, AvatarActionState? action) => wanted = (jobId, look, action, 0);
 
-    /// <summary>For a look that is being edited or fetched anew: the figure stays in sight while it changes, and wears the last look in the end.</summary>
-    public void ShowLook(int jobId, AvatarInfoResponse look) => (wanted, staysInSight) = ((jobId, look, null), true);
+    /// <summary>For a look that is being edited: the figure stays in sight while it changes, and wears the last look in the end.</summary>
+    public void ShowLook(int jobId, AvatarInfoResponse look) => (wanted, staysInSight) = ((jobId, look, null, 0), true);
 
     /// <summary>Plays a gesture, if nobody is seen yet then as soon as the avatar appears.</summary>
     public void PlayEmotion(int emotionId)
@@ -114,7 +115,8 @@ public sealed class AvatarView : ScriptComponent
 
     private void Dress()
     {
-        (worn, Picture.enabled) = (wanted, staysInSight && wanted.JobId != 0 && Picture.enabled);
+        var isSame = wanted.Uid != 0 && wanted.Uid == worn.Uid;
+        (worn, Picture.enabled) = (wanted, (staysInSight || isSame) && Picture.enabled);
         if (worn.JobId == 0)
         {
             return;

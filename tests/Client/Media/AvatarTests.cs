@@ -1,7 +1,9 @@
 using Client.Tests.Data;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.SpineFigure;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Enums;
+using Solvane.Share.Responses.User;
 
 namespace Client.Tests.Media;
 
@@ -80,6 +82,29 @@ public sealed class AvatarTests : LoadedGame
         Action.Default(true);
         Player.Play(0.3f);
         Assert.Equal("() end", win.ToString());
+    }
+
+    [Fact]
+    public void Whoever_is_shown_stays_in_sight_while_their_data_are_fetched_anew()
+    {
+        var view = Resources.Load<SceneObject>("Shared/AvatarView")!.Copy().GetComponent<AvatarView>()!;
+        view.ShowUser(UserOf(1));
+        Player.Play(0.5f);
+        Assert.True(view.Picture.enabled);
+
+        view.ShowUser(UserOf(1));
+        for (var frame = 0; frame < 20; frame++)
+        {
+            Loop.Step(0.02f);
+            Assert.True(view.Picture.enabled);
+        }
+
+        view.ShowUser(UserOf(2));
+        Loop.Step(0.02f);
+        Assert.False(view.Picture.enabled);
+        EngineObject.DestroyImmediate(view.SceneObject);
+
+        static UserResponse UserOf(uint uid) => new() { Uid = uid, DisplayJobId = 1, AvatarInfos = new() { [CharacterSex.Unknown] = new() } };
     }
 
     [Theory]

@@ -97,7 +97,7 @@ public sealed class AvatarListViewScrollPresenter : SolvanePresenterBase<IObserv
         {
             var (view, user, distance) = (Avatars[Wrap(number, Avatars.Length)], users[Wrap(number, users.Length)], MathF.Abs(number - position));
             var (element, shift, light) = (view.GetComponent<UIElement>()!, StepSize * (number - position), 1 - (0.3f * distance));
-            view.ShowLook(users.Length > 1 || number == 0 ? user.DisplayJobId : 0, user.AvatarInfo);
+            view.ShowUser(users.Length > 1 || number == 0 ? user : null);
             view.Tint = new(light, light, light, Math.Clamp(3 - (2 * distance), 0, 1));
             var size = float.Lerp(CenterSize, SideSize, Math.Min(distance, 1));
             element.Width.Value = element.Height.Value = Length.FromAbsolute(size);
