@@ -6,14 +6,15 @@ namespace Engine;
 /// </summary>
 public abstract class Tween : ScriptComponent
 {
-    private static readonly Queue<Tween> Fresh = new();
+    /// <summary>Those that move or were started in this frame.</summary>
+    private static readonly Queue<Tween> Moving = new();
 
     private Subject<Unit>? completion;
     private float elapsed;
     private bool isRunning;
     private bool isFresh;
 
-    static Tween() => Loop.Add(FramePhase.LateUpdate, ShowStarts);
+    static Tween() => Loop.Add(FramePhase.LateUpdate, ShowAll);
 
     /// <summary>In seconds.</summary>
     public float Duration { get; set; }
@@ -73,14 +74,10 @@ public abstract class Tween : ScriptComponent
         }
 
         isFresh = false;
-        var time = elapsed - Delay;
-        if (time < 0)
+        if (elapsed - Delay < Duration)
         {
-            ShowStart();
-        }
-        else if (time < Duration)
-        {
-            Apply(Easing.Calculate(time, 0, 1, Duration));
+            Show();
+            Moving.Enqueue(this);
         }
         else
         {
@@ -107,20 +104,20 @@ public abstract class Tween : ScriptComponent
         ShowsStartWhileDelayed = IgnoreTimeScale = SkipFirstFrame = false;
         isFresh = isRunning = true;
         enabled = true;
-        Fresh.Enqueue(this);
+        Moving.Enqueue(this);
     }
 
-    /// <summary>Puts what was started in this frame to its start value before anyone sees it.</summary>
-    private static void ShowStarts()
+    /// <summary>Gives every value its place before anyone sees it, also if a layout has moved the object since.</summary>
+    private static void ShowAll()
     {
-        // Whoever hears of a start value may start further tweens.
-        while (Fresh.TryDequeue(out var tween))
+        // Whoever hears of a value may start further tweens.
+        while (Moving.TryDequeue(out var tween))
         {
-            if (tween.IsAlive && tween.isRunning && tween.isFresh)
+            if (tween.IsAlive && tween.isRunning)
             {
                 try
                 {
-                    tween.ShowStart();
+                    tween.Show();
                 }
                 catch (Exception exception)
                 {
@@ -136,9 +133,14 @@ public abstract class Tween : ScriptComponent
         listeners?.OnCompleted();
     }
 
-    private void ShowStart()
+    private void Show()
     {
-        if (Delay <= 0 || ShowsStartWhileDelayed)
+        var time = elapsed - Delay;
+        if (time > 0)
+        {
+            Apply(Easing.Calculate(time, 0, 1, Duration));
+        }
+        else if (Delay <= 0 || ShowsStartWhileDelayed)
         {
             Apply(0);
         }

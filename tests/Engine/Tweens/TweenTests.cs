@@ -103,6 +103,18 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void What_a_layout_puts_back_meanwhile_is_seen_on_its_way()
+    {
+        LocalXTween.Add(item, 1, 10).Easing = Easing.Linear;
+        using (Loop.Add(FramePhase.Update, () => item.Transform.LocalPosition = new(10, 0, 0)))
+        {
+            Step(1, 0.25f);
+        }
+
+        Assert.Equal(2.5f, item.Transform.LocalPosition.X);
+    }
+
+    [Fact]
     public void One_that_cant_show_its_start_keeps_no_other_from_it()
     {
         using var errors = new LoggedTexts();
