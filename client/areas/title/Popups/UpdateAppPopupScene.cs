@@ -19,8 +19,9 @@ public sealed class UpdateAppPopupScene : SolvanePopupSceneBase
 
     protected override bool RequireFetch => false;
 
-    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options)
-        .SelectMany(_ => WebViewPresenter.Enter(WebViewUrlType.Help.ToUrl(ArticleId, cssClass: "page-news")));
+    private static string Address => WebViewUrlType.Help.ToUrl(ArticleId, cssClass: "page-news");
+
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).SelectMany(_ => WebViewPresenter.Enter(Address));
 
     public override IObservable<Unit> Leave(NavigationOptions options)
     {
@@ -35,4 +36,8 @@ public sealed class UpdateAppPopupScene : SolvanePopupSceneBase
         WebViewPresenter.Initialize(new(), SceneShared);
         BindClick(ToStoreButton, () => hasStore ? OutsidePage.OpenAsync(AppConfig.StorePageURL) : Observable.ReturnUnit().Do(static _ => Application.Quit()));
     }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => WebViewPresenter.View.FetchAsync(Address);
+
+    protected override void Fill(Arrival arrival) => WebViewPresenter.View.ShowFetched();
 }
