@@ -46,6 +46,9 @@ public static class Rendering
         });
     }
 
+    /// <summary>The same for one frame, in which things find their places.</summary>
+    public static void KeepPictureOnce() => Observable.Using(KeepPicture, static _ => Observable.NextFrame()).Subscribe();
+
     /// <summary>Draws every camera, and then what lies over all of them, unless nobody could see it.</summary>
     public static void DrawFrame()
     {

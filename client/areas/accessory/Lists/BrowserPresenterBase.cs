@@ -72,7 +72,12 @@ public abstract class BrowserPresenterBase<TItem, TSetting> : SolvanePresenterBa
         Frame.ListCountPresenter.Initialize((currentListCount, maxListCount), sceneShared);
         GetComponent<SolvaneCollectionPresenterBase<TItem, SceneSharedParameters>>()!.Initialize(Items, sceneShared);
         Frame.OpenButton.SubscribeClick(sceneShared.CanUserInput, ChangeSetting).AddTo(LifetimeDisposables);
-        SortSetting.CombineLatest(SelectedAccessoryCategory, static (_, _) => Unit.Default).Skip(1).Subscribe(_ => Rebuild(keepsPlace: false)).AddTo(LifetimeDisposables);
+        SortSetting.CombineLatest(SelectedAccessoryCategory, static (_, _) => Unit.Default).Skip(1).Subscribe(_ =>
+        {
+            // A list that grows has all its tiles in the next frame.
+            Rendering.KeepPictureOnce();
+            Rebuild(keepsPlace: false);
+        }).AddTo(LifetimeDisposables);
     }
 
     /// <summary>Makes the items anew from what there is now.</summary>

@@ -24,6 +24,13 @@ public sealed class TutorialDeckSelectScene : DeckListSceneBase
 
     public override bool HasTitlebar => false;
 
+    /// <summary>The lesson darkens the list in its second frame, and nobody is to see it bright before.</summary>
+    public override IObservable<Unit> Enter(NavigationOptions options)
+    {
+        Rendering.KeepPictureOnce();
+        return base.Enter(options);
+    }
+
     public override void OnReady(NavigationOptions options)
     {
         base.OnReady(options);
