@@ -107,13 +107,16 @@ public abstract class Tween : ScriptComponent
         Moving.Enqueue(this);
     }
 
-    /// <summary>Gives every value its place before anyone sees it, also if a layout has moved the object since.</summary>
+    /// <summary>
+    /// Gives every value its place before anyone sees it, also if a layout has moved the object since. What is hidden on its way
+    /// keeps what it is given then.
+    /// </summary>
     private static void ShowAll()
     {
         // Whoever hears of a value may start further tweens.
         while (Moving.TryDequeue(out var tween))
         {
-            if (tween.IsAlive && tween.isRunning)
+            if (tween.IsAlive && tween.isRunning && (tween.isFresh || tween.IsActiveAndEnabled))
             {
                 try
                 {

@@ -102,16 +102,22 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(2, item.Transform.LocalPosition.X);
     }
 
-    [Fact]
-    public void What_a_layout_puts_back_meanwhile_is_seen_on_its_way()
+    [Theory]
+    [InlineData(true, 2.5f)]
+    [InlineData(false, 10)]
+    public void What_a_layout_puts_back_meanwhile_is_seen_on_its_way_unless_it_is_hidden(bool isSeen, float expected)
     {
         LocalXTween.Add(item, 1, 10).Easing = Easing.Linear;
-        using (Loop.Add(FramePhase.Update, () => item.Transform.LocalPosition = new(10, 0, 0)))
+        using (Loop.Add(FramePhase.Update, () =>
+        {
+            item.Transform.LocalPosition = new(10, 0, 0);
+            item.SetActive(isSeen);
+        }))
         {
             Step(1, 0.25f);
         }
 
-        Assert.Equal(2.5f, item.Transform.LocalPosition.X);
+        Assert.Equal(expected, item.Transform.LocalPosition.X);
     }
 
     [Fact]
