@@ -48,9 +48,10 @@ public sealed class GuildBattleTests : ServerTest
     {
         var ann = await EnterAsync();
         await TurnOf(ann, _ => Array.ForEach([.. Enumerable.Range(0, 20)], number => Get<Guilds>().Found(Get<Players>().Register(), $"第{number}團", NextEntry, 0)));
-        Time.Now += 14.Minutes();
         await Get<World>().TakeTurnAsync(() =>
         {
+            // The draws that are due now wait for the end of this turn.
+            Time.Now += 14.Minutes();
             Get<Tournaments>().Act();
             Assert.Empty(Get<Store>().All<Tournament>());
         });
