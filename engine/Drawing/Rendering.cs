@@ -46,8 +46,8 @@ public static class Rendering
         });
     }
 
-    /// <summary>The same for one frame, in which things find their places.</summary>
-    public static void KeepPictureOnce() => Observable.Using(KeepPicture, static _ => Observable.NextFrame()).Subscribe();
+    /// <summary>The same for so many frames, in which things find their places.</summary>
+    public static IDisposable KeepPicture(int frames) => Observable.Using(KeepPicture, _ => Observable.TimerFrames(frames)).Subscribe();
 
     /// <summary>Draws every camera, and then what lies over all of them, unless nobody could see it.</summary>
     public static void DrawFrame()

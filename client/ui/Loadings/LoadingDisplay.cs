@@ -47,7 +47,7 @@ public abstract class LoadingDisplay : IDisposable
     public static LoadingDisplay GetEmpty() => new EmptyLoadingDisplay();
 
     /// <summary>Whoever takes a veil away on the way to a cover asks for this, or the screen would flash up between the two.</summary>
-    public static IDisposable KeepPictureUntilCover() => Observable.Using(Rendering.KeepPicture, static _ => Observable.TimerFrames(FramesToCover)).Subscribe();
+    public static IDisposable KeepPictureUntilCover() => Rendering.KeepPicture(FramesToCover);
 
     /// <summary>Ends when the pictures below a cover are there. They are asked for when they are first drawn.</summary>
     public static IObservable<Unit> WaitForPicturesAsync() => Observable.NextFrame()

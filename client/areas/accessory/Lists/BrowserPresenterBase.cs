@@ -75,7 +75,7 @@ public abstract class BrowserPresenterBase<TItem, TSetting> : SolvanePresenterBa
         SortSetting.CombineLatest(SelectedAccessoryCategory, static (_, _) => Unit.Default).Skip(1).Subscribe(_ =>
         {
             // A list that grows has all its tiles in the next frame.
-            Rendering.KeepPictureOnce();
+            Rendering.KeepPicture(frames: 1);
             Rebuild(keepsPlace: false);
         }).AddTo(LifetimeDisposables);
     }

@@ -35,5 +35,7 @@ public sealed class ChatMessageLogNotification : DisposableLogicBase
         seen.Value |= messageId >= latestChatMessage.Value?.MessageId;
     }
 
-    public IObservable<Unit> ShowLatestMessagesAsync() => client.Value.SwitchRoomAsync(client.Value.RoomId.Value, withMember: false, forceLatest: true).ToUnit();
+    /// <summary>Opens the room anew at its end. Until that is there, the player goes on seeing what they read.</summary>
+    public IObservable<Unit> ShowLatestMessagesAsync() => Observable.Using(Rendering.KeepPicture, _ =>
+        client.Value.SwitchRoomAsync(client.Value.RoomId.Value, withMember: false, forceLatest: true).ToUnit());
 }

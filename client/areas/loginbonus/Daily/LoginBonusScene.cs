@@ -130,6 +130,8 @@ public sealed class LoginBonusScene : SolvaneSceneBase
         // The first page got its line and sound on the way in.
         if (number > 0)
         {
+            // Who speaks and the pictures of the rewards are there after that.
+            Rendering.KeepPicture(frames: 2);
             page.SetNaviMessages();
         }
 

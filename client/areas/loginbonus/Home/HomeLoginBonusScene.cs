@@ -18,6 +18,8 @@ public sealed class HomeLoginBonusScene : SolvaneSceneBase
 
     private static ReactiveCollection<HomeLoginBonus> Bonuses => ApplicationContext.Current.HomeLoginBonusCollection;
 
+    private static HomeLoginBonus Next => Bonuses.MaxBy(static bonus => bonus.Priority) ?? throw new InvalidOperationException("There is no login bonus to show.");
+
     public override IObservable<Unit> OnEnter(NavigationOptions options) => base.OnEnter(options).SelectMany(_ => OpenPage()).SelectMany(static _ => LoadingDisplay.GetSceneChange().Hide());
 
     public override IObservable<Unit> OnLeave(NavigationOptions options)
@@ -44,17 +46,19 @@ public sealed class HomeLoginBonusScene : SolvaneSceneBase
         targetBonus.Skip(1).Subscribe(static bonus => HomeLoginBonus.SetBonusAlreadyRead(bonus).Subscribe()).AddTo(LifetimeDisposables);
     }
 
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => webViewPresenter.View.FetchAsync(AddressOf(Next));
+
     protected override void Fill(Arrival arrival)
     {
-        ChooseTarget();
+        targetBonus.Value = Next;
+        webViewPresenter.View.ShowFetched();
     }
 
     private static IObservable<Unit> Leave() => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default);
 
-    private void ChooseTarget() => targetBonus.Value = Bonuses.MaxBy(static bonus => bonus.Priority)
-        ?? throw new InvalidOperationException("There is no login bonus to show.");
+    private static string AddressOf(HomeLoginBonus bonus) => WebViewUrlType.HomeLoginBonus.ToUrlByStringId(bonus.Id);
 
-    private IObservable<Unit> OpenPage() => webViewPresenter.Enter(WebViewUrlType.HomeLoginBonus.ToUrlByStringId(targetBonus.Value.Id));
+    private IObservable<Unit> OpenPage() => webViewPresenter.Enter(AddressOf(targetBonus.Value));
 
     /// <summary>Goes on to the next bonus, or home after the last.</summary>
     private IObservable<Unit> Close()
@@ -65,7 +69,7 @@ public sealed class HomeLoginBonusScene : SolvaneSceneBase
             return Leave();
         }
 
-        ChooseTarget();
+        targetBonus.Value = Next;
         return OpenPage().Do(_ => canTap = true);
     }
 }

@@ -96,7 +96,7 @@ public sealed class CommonQuestSelectionScene : QuestSceneBase<CommonQuestSelect
     private IObservable<Unit> SlideIn((int Previous, int Current) change)
     {
         // The rows come after this and are laid out where they will rest, which nobody is to see before they slide in.
-        Rendering.KeepPictureOnce();
+        Rendering.KeepPicture(frames: 1);
         return SceneShared.TriggerBroker.Publish(change.Current < change.Previous ? CommonQuestSelectionListInBack : CommonQuestSelectionListIn);
     }
 

@@ -27,7 +27,7 @@ public sealed class TutorialDeckSelectScene : DeckListSceneBase
     /// <summary>The lesson darkens the list in its second frame, and nobody is to see it bright before.</summary>
     public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        Rendering.KeepPictureOnce();
+        Rendering.KeepPicture(frames: 1);
         return base.Enter(options);
     }
 
