@@ -35,7 +35,10 @@ public sealed class ChatMessageLogNotification : DisposableLogicBase
         seen.Value |= messageId >= latestChatMessage.Value?.MessageId;
     }
 
-    /// <summary>Opens the room anew at its end. Until that is there, the player goes on seeing what they read.</summary>
-    public IObservable<Unit> ShowLatestMessagesAsync() => Observable.Using(Rendering.KeepPicture, _ =>
-        client.Value.SwitchRoomAsync(client.Value.RoomId.Value, withMember: false, forceLatest: true).ToUnit());
+    /// <summary>Opens the room anew at its end. In the few frames that this takes as a rule, the player goes on seeing what they read.</summary>
+    public IObservable<Unit> ShowLatestMessagesAsync()
+    {
+        Rendering.KeepPicture(frames: 3);
+        return client.Value.SwitchRoomAsync(client.Value.RoomId.Value, withMember: false, forceLatest: true).ToUnit();
+    }
 }

@@ -20,9 +20,14 @@ public sealed class QuestCampSceneBase : SolvaneSceneBase
 
     private bool IsOverMap => Args.CalledSceneName == SceneNames.QuestSelection;
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Scenery.ShowAsync(Args.QuestGroupId, IsOverMap ? AreaBand : 1);
+    /// <summary>The map comes after the screen before it has gone, and until then the scenery leaves it no room.</summary>
+    public override IObservable<Unit> OnStay(NavigationOptions options) => ShowSceneryAsync().SelectMany(_ => base.OnStay(options));
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => IsOverMap && IsActive ? Observable.ReturnUnit() : ShowSceneryAsync();
 
     protected override void InitializeCore()
     {
     }
+
+    private IObservable<Unit> ShowSceneryAsync() => Scenery.ShowAsync(Args.QuestGroupId, IsOverMap ? AreaBand : 1);
 }
