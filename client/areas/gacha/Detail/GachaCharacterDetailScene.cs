@@ -61,6 +61,8 @@ public sealed class GachaCharacterDetailScene : CharacterDetailBase
 
     public override IObservable<Unit> Enter(NavigationOptions options)
     {
+        // By then the companion is on the stage.
+        Rendering.KeepPicture(frames: 3);
         var theater = SpectacleTheater.Current;
         theater.CleanCharacters(isOnlyCache: false);
         return base.Enter(options)
