@@ -20,10 +20,12 @@ public sealed class QuestCampSceneBase : SolvaneSceneBase
 
     private bool IsOverMap => Args.CalledSceneName == SceneNames.QuestSelection;
 
-    /// <summary>The map comes after the screen before it has gone, and until then the scenery leaves it no room.</summary>
+    /// <summary>The map comes when the present screen has gone, which keeps its scenery until then. Below a popup it is there already.</summary>
+    private bool IsMapToCome => IsOverMap && IsActive && NavigationService.Current.CurrentScene.Value is not IPopup;
+
     public override IObservable<Unit> OnStay(NavigationOptions options) => ShowSceneryAsync().SelectMany(_ => base.OnStay(options));
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => IsOverMap && IsActive ? Observable.ReturnUnit() : ShowSceneryAsync();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => IsMapToCome ? Observable.ReturnUnit() : ShowSceneryAsync();
 
     protected override void InitializeCore()
     {
