@@ -1,6 +1,7 @@
 using Assets.Scripts.Areas.Quiz.Scripts;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Render;
 using Solvane.Share.Responses.Tutorial;
 
 namespace Assets.Scripts.Areas.Quiz.Scenes;
@@ -63,11 +64,9 @@ public sealed class QuizQuestionScene : SolvaneSceneBase
         CurrentQuestion = Model.GetCurrentQuestion()!;
         ShowRate();
         (NumberText.Text, QuestionText.Text) = ($"第{Model.AnswerCount + 1}題", CurrentQuestion.Title);
-        return CurrentQuestion.ImageSource.LoadSpriteAsync().Do(picture =>
-        {
-            QuestionImage.Sprite = picture;
-            Paper.ShowInPlace(true);
-        }).ToUnit();
+        return CurrentQuestion.ImageSource.LoadSpriteAsync().Do(picture => QuestionImage.Sprite = picture)
+            .SelectMany(static picture => PictureWait.UntilAsync(() => picture?.IsReady != false))
+            .Do(_ => Paper.ShowInPlace(true));
     }
 
     private IObservable<Unit> AnswerAsync(int answer) => Model.SelectAnswer(CurrentQuestion.QuestionId, answer)
