@@ -98,8 +98,6 @@ internal sealed class MonkeyJourneys : Journeys
         ExpectError("gRPC Unavailable");
         ExpectError("gRPC Error");
         ExpectError("Connection refused");
-        ExpectError("Could not download AssetBundle");
-        ExpectError("がない");
         ExpectError("FieldNotFoundException");
         Play(seed, () =>
         {

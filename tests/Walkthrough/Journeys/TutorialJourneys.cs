@@ -204,8 +204,6 @@ internal sealed class TutorialJourneys : Journeys
         ExpectError("gRPC Unavailable");
         ExpectError("gRPC Error");
         ExpectError("Connection refused");
-        ExpectError("Could not download AssetBundle");
-        ExpectError(".prefabがない");
         Suffer(role, step =>
         {
             FollowUntil(() => Progress?.MainTutorialStatus == step && Eyes.IsCalm, role);

@@ -191,8 +191,10 @@ internal abstract partial class Journeys
     /// <summary>Takes the server away while the player does something.</summary>
     protected void LoseServer(Action meanwhile)
     {
-        // Pictures that are needed just then can't be had either.
+        // Pictures, maps and effects that are needed just then can't be had either.
         ExpectError("Could not download AssetBundle");
+        ExpectError("Assetの読み込みに失敗しました");
+        ExpectError("がない");
 
         // What a battle tells the server before it notices doesn't arrive.
         ExpectError("Error | Grpc.Core.RpcException: Status(StatusCode=\"Unavailable\"");
