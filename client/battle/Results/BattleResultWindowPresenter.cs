@@ -5,6 +5,7 @@ using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.UI.Animations;
+using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
 
@@ -110,6 +111,12 @@ public sealed class BattleResultWindowPresenter : SolvanePresenterBase<QuestResu
     private IEnumerator Turn()
     {
         var panel = Current;
+        if (model.NextWindow == QuestResultWindowType.End)
+        {
+            // The emptied page would be seen until the next screen's cover comes.
+            yield return LoadingDisplay.GetSceneChange().Show().ToWait();
+        }
+
         yield return HideAnimation.Play(panel.ContentsBase).ToWait();
         model.MoveNext();
         if (model.CurrentWindow == QuestResultWindowType.End)

@@ -16,8 +16,8 @@ public class SceneChangeLoadingDisplay : LoadingDisplay
     /// <summary>Whether any such cover is on the screen.</summary>
     public static bool IsVisible { get; private set; }
 
-    /// <summary>The display that keeps the cover up; none while there is no cover or it fades out.</summary>
-    public static SceneChangeLoadingDisplay? Present => IsVisible && View.IsShow ? mover : null;
+    /// <summary>The display that keeps the cover up; none while there is no cover or it fades out. One that is to go still hides everything at first.</summary>
+    public static SceneChangeLoadingDisplay? Present => IsVisible && (View.IsShow || View.IsDense) ? mover : null;
 
     /// <summary>Tells when the latest fade is over.</summary>
     public IObservable<Unit>? OnShowOrHideCompleted => faded;

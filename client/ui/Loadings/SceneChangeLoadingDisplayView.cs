@@ -17,6 +17,8 @@ public class SceneChangeLoadingDisplayView : ScriptComponent
 
     public bool IsShow { get; private set; }
 
+    public bool IsDense => Group.Alpha == 1;
+
     private CanvasGroup Group => Canvas.GetComponent<CanvasGroup>()!;
 
     /// <summary>One that was just about to fade out goes on from there, or what lies below would flash up.</summary>
@@ -33,6 +35,9 @@ public class SceneChangeLoadingDisplayView : ScriptComponent
         var tween = TweenCanvasGroupAlpha.Add(Canvas.SceneObject, Duration, to);
         tween.From = from;
         tween.IgnoreTimeScale = true;
+
+        // Whoever opens something in the next frame still finds the cover dense, and what lies below doesn't flash up.
+        tween.SkipFirstFrame = !isShow;
         return tween.OnCompleteAsObservable();
     }
 }

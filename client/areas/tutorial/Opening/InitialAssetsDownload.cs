@@ -26,8 +26,8 @@ public sealed class InitialAssetsDownload : IProgress<int>
     public IObservable<string> GaugeText => GaugeTextFormat.CombineLatest(
         GaugeCurrent, GaugeMax, static (format, current, max) => string.Format(System.Globalization.CultureInfo.InvariantCulture, format, current, max));
 
-    public static IObservable<Unit> NavigateAsync() =>
-        NavigationService.Current.NavigateAsync(new InitialAssetsDownloadSceneArgs { LoadingDisplay = LoadingDisplay.GetSceneChange() });
+    public static IObservable<Unit> NavigateAsync() => NavigationService.Current.NavigateAsync(
+        new InitialAssetsDownloadSceneArgs { LoadingDisplay = new SceneChangeLoadingDisplay { HideNavigationLoadingTiming = HideNavigationLoadingTiming.Manual } });
 
     public IObservable<Unit> StartDownloadSequenceAsync() => Observable.FromRoutine(StartDownloadSequenceCore)
         .SelectMany(_ => NavigationService.Current.NavigateWithUnloadSelfAsync(

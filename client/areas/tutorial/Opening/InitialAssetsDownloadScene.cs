@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Tutorial.Scripts;
+using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.Tutorial.Scenes;
 
@@ -7,6 +8,9 @@ public sealed class InitialAssetsDownloadSceneArgs() : SolvaneSceneArgsBase(Scen
 /// <summary>The first screen of a new player: pictures and a gauge.</summary>
 public sealed class InitialAssetsDownloadScene : SolvaneSceneBase
 {
+    /// <summary>Nobody can read a screen that is gone sooner: it stays behind the cover.</summary>
+    private const double LongestWaitBehindCover = 0.5;
+
     private readonly InitialAssetsDownload download = new();
 
     [Stored]
@@ -23,6 +27,10 @@ public sealed class InitialAssetsDownloadScene : SolvaneSceneBase
     public override void OnReady(NavigationOptions options)
     {
         base.OnReady(options);
+        Observable.Timer(LongestWaitBehindCover, ignoreTimeScale: true)
+            .Where(static _ => !IsHeldByNavigation)
+            .Subscribe(static _ => LoadingDisplay.GetSceneChange().Hide().Subscribe())
+            .AddTo(LifetimeDisposables);
         Observable.NextFrame().SelectMany(_ => download.StartDownloadSequenceAsync()).Subscribe();
     }
 

@@ -78,6 +78,8 @@ public sealed class QuestResultModel : DisposableLogicBase
 
     public QuestResultWindowType CurrentWindow { get; private set; }
 
+    public QuestResultWindowType NextWindow => FindNext(CurrentWindow);
+
     public BattleResultResponse Result { get; }
 
     public QuestResultMember[] Members { get; }
@@ -111,23 +113,7 @@ public sealed class QuestResultModel : DisposableLogicBase
         .OrNothing()
         .DefaultIfEmpty();
 
-    /// <summary>Passes over windows that have nothing to tell.</summary>
-    public void MoveNext()
-    {
-        do
-        {
-            CurrentWindow = CurrentWindow switch
-            {
-                QuestResultWindowType.LuckBonus => QuestResultWindowType.RewardList,
-                QuestResultWindowType.RewardList => QuestResultWindowType.GainedExp,
-                QuestResultWindowType.GainedExp when Result.IsClear => QuestResultWindowType.Goisu,
-                QuestResultWindowType.Goisu => QuestResultWindowType.Mission,
-                QuestResultWindowType.Mission => QuestResultWindowType.FriendRequest,
-                _ => QuestResultWindowType.End,
-            };
-        }
-        while (!HasContent(CurrentWindow));
-    }
+    public void MoveNext() => CurrentWindow = NextWindow;
 
     public void TrackEvent()
     {
@@ -140,6 +126,25 @@ public sealed class QuestResultModel : DisposableLogicBase
 
     /// <summary>Until then, or until the result is left, the header keeps quiet about the new power.</summary>
     public void TellPowerChange() => heldPower?.Dispose();
+
+    /// <summary>Passes over windows that have nothing to tell.</summary>
+    private QuestResultWindowType FindNext(QuestResultWindowType window)
+    {
+        do
+        {
+            window = window switch
+            {
+                QuestResultWindowType.LuckBonus => QuestResultWindowType.RewardList,
+                QuestResultWindowType.RewardList => QuestResultWindowType.GainedExp,
+                QuestResultWindowType.GainedExp when Result.IsClear => QuestResultWindowType.Goisu,
+                QuestResultWindowType.Goisu => QuestResultWindowType.Mission,
+                QuestResultWindowType.Mission => QuestResultWindowType.FriendRequest,
+                _ => QuestResultWindowType.End,
+            };
+        }
+        while (!HasContent(window));
+        return window;
+    }
 
     private bool HasContent(QuestResultWindowType window) => window switch
     {

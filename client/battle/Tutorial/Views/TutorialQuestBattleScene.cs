@@ -65,6 +65,7 @@ public sealed class TutorialQuestBattleScene : QuestBattleScene
                 forceFinishButton.Show(false);
                 Model.OnForceFinishCommand.OnNext(Unit.Default);
                 Model.Loading.Show().Subscribe();
+                LoadingDisplay.GetSceneChange().Show().Subscribe();
             }
         }).ToUnit();
     }
