@@ -44,6 +44,7 @@ public sealed partial class HouseTests
         "HandleErrorInvoker.underWay",
         "Header.Instance",
         "IconResources.caches",
+        "LessonNight.night",
         "LoadingDisplay.Loaded",
         "MainButton.Hits",
         "MiniHeader.Instance",

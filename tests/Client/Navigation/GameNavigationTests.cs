@@ -336,25 +336,34 @@ public sealed class GameNavigationTests : GameSceneTest
         StepUntil(static () => Visible == "Start");
     }
 
-    [Fact]
-    public void The_screen_of_a_lesson_doesnt_flash_up_before_the_cover_to_which_it_leads()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_lesson_stays_dark_on_the_way_to_another_screen_and_no_longer(bool hasCover)
     {
         using var surface = Surface.OpenOffscreen(0.1f);
-        Write("White", "", more: "<Canvas with='UISystem' layer='UI'><ImagePanel Color='#FFFFFF' Stretch='Fill'/></Canvas>");
-        Begin("Shop");
+        const string Paper = "<Canvas with='UISystem' layer='UI'><ImagePanel Color='#FFFFFF' Stretch='Fill'/></Canvas>";
+        Write("White", "", more: Paper);
+        Write("Blank", "", more: Paper);
+        Begin();
         Finish(Service.NavigateAsync(new Args("White")));
         ScreenLesson.Run(
             new ScreenLesson(Current).Watch(static () => [], Observable.Timer(1).ToUnit()),
             Observable.NextFrame(),
-            ScreenLesson.GoTo(static () => new Args("Shop") { LoadingDisplay = LoadingDisplay.GetSceneChange() })).Subscribe();
+            ScreenLesson.GoTo(() => new Args("Blank") { LoadingDisplay = hasCover ? LoadingDisplay.GetSceneChange() : null })).Subscribe();
         Play(0.5f);
         var (veiled, brightest) = (Light(), 0);
         StepUntil(() =>
         {
             brightest = Math.Max(brightest, Light());
-            return Service.CurrentScene.Value!.SceneName == "Shop";
+            return Service.CurrentScene.Value!.SceneName == "Blank";
         });
         Assert.InRange(brightest, 0, veiled + 5);
+
+        // Nothing is taught there.
+        StepUntil(static () => SolvaneSceneBase.IsUserInputEnabled);
+        Play(0.2f);
+        Assert.Equal(255, Light());
 
         int Light() => surface.ReadPixels(out _, out _)[0].G;
     }
@@ -373,6 +382,26 @@ public sealed class GameNavigationTests : GameSceneTest
             return Service.CurrentScene.Value!.SceneName == "Shop";
         });
         Assert.True(isCovered);
+        Play(1);
+        Assert.False(SceneChangeLoadingDisplay.IsVisible);
+    }
+
+    [Fact]
+    public void What_opens_as_a_cover_goes_comes_straight_out_of_it()
+    {
+        Begin("Shop");
+        var cover = LoadingDisplay.GetSceneChange();
+        Finish(cover.Show());
+        cover.Hide();
+        Loop.Step(0.03f);
+        Service.NavigateAsync(new Args("Shop"));
+        var isDense = true;
+        StepUntil(() =>
+        {
+            isDense &= SceneManager.FindFirst<SceneChangeLoadingDisplayView>() is { IsDense: true };
+            return Service.CurrentScene.Value!.SceneName == "Shop";
+        });
+        Assert.True(isDense);
         Play(1);
         Assert.False(SceneChangeLoadingDisplay.IsVisible);
     }

@@ -70,11 +70,12 @@ public sealed class AccessoryRecipeConfirmScene : CrafterSceneBase
             ScreenLesson.Words(Term.Accessory.TutorialAccessoryRecipeConfirmTitle1, Term.Accessory.TutorialAccessoryRecipeConfirmBody1, VerticalAlignment.Top), () => Materials),
         Lesson.Tell(
             ScreenLesson.Words(Term.Accessory.TutorialAccessoryRecipeConfirmTitle2, Term.Accessory.TutorialAccessoryRecipeConfirmBody2, VerticalAlignment.Top), () => Materials),
-        Observable.Defer(() =>
+        Lesson.Watch(() => [Materials], Observable.Defer(() =>
         {
+            DisableUserInput();
             Materials.Elements.ForEach(static element => element.ShowGift());
             return Observable.Timer(GiftSeconds).ToUnit();
-        }),
+        })),
         Lesson.AskFor(() => Submit),
         Observable.Defer(Craft));
 

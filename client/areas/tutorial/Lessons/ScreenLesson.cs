@@ -34,6 +34,7 @@ public sealed partial class ScreenLesson(Component scene)
     public static IObservable<Unit> SumUp(TutorialSummaryPopupType type) => Observable.Defer(() =>
     {
         SolvaneSceneBase.EnableUserInput();
+        LessonNight.Stay();
         return NavigationService.Current.ShowPopupAsync(new TutorialSummaryPopupSceneArgs(type));
     }).DelayFrames(1);
 

@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.UI;
-using Solvane.Quorin.Features.UI.Loadings;
 using Talmet.Quorin;
 
 namespace Solvane.Quorin.Areas.Tutorial.Presenters;
@@ -103,7 +102,7 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
             SetCurrentStep(null, blockInteraction: false);
             SceneObject.SetActive(false);
             DisableTutorialUserInput();
-            stepDisposable.Disposable = LoadingDisplay.KeepPictureUntilCover();
+            LessonNight.Stay();
         })
         : Observable.ReturnUnit();
 
@@ -147,6 +146,7 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
 
         return Observable.Defer(HideStepAsync).SelectMany(_ =>
         {
+            LessonNight.Go();
             SceneObject.SetActive(true);
             SetCurrentStep(Steps[step], blockInteraction);
             if (message is null)
