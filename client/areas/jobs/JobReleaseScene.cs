@@ -11,6 +11,9 @@ using Solvane.Quorin.Areas.Job.Scripts;
 /// <summary>Presents a job that a board has just released, and leaves by itself.</summary>
 public sealed class JobReleaseScene : CampSceneBase
 {
+    /// <summary>In which the question about the job comes.</summary>
+    private const int FramesToQuestion = 12;
+
     [Stored]
     private JobReleaseAnimationPresenter presenter = null!;
 
@@ -29,6 +32,18 @@ public sealed class JobReleaseScene : CampSceneBase
             .SelectMany(static _ => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default))
             .Subscribe()
             .AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>The board below isn't seen before a question that follows.</summary>
+    public override IObservable<Unit> Leave(NavigationOptions options)
+    {
+        if (((JobReleaseSceneArgs)RawArg!).IsFollowed)
+        {
+            Rendering.KeepPicture(FramesToQuestion);
+            options |= NavigationOptions.LeaveImmediate;
+        }
+
+        return base.Leave(options);
     }
 
     protected override void InitializeCore()

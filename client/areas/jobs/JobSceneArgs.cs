@@ -76,6 +76,9 @@ public sealed class JobReleaseSceneArgs(JobBoardManager manager, Job newJob) : S
     public JobBoardManager Manager => manager;
 
     public Job NewJob => newJob;
+
+    /// <summary>Whether the player is asked at once to take the job.</summary>
+    public bool IsFollowed { get; set; }
 }
 
 public sealed class JobDecideRouteSceneArgs() : PopupSceneArgsBase<JobBoardNextJobRouteType>(SceneNames.JobDecideRoute)

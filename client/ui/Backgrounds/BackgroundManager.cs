@@ -1,3 +1,5 @@
+using Solvane.Quorin.Features.UI.Loadings;
+
 namespace Solvane.Quorin.Features.Render;
 
 /// <summary>
@@ -67,14 +69,16 @@ public class BackgroundManager : ScriptComponent, ICameraListener
         _ = ApplicationTexture.IsReady;
         if (Picture is not { } picture)
         {
+            // The screen has scenery of its own, and no former picture shines through the next one.
+            shown = null;
             return;
         }
 
         // Until the next picture is drawn, the last one stays. While time stands still, none could fade in.
         if (shown != picture && picture.IsReady)
         {
-            blend = shown.Alive() is null || Time.UnscaledDeltaTime == 0 ? 0 : 1;
-            material.SetTexture("_PrevTex", shown.Alive() ?? picture);
+            blend = shown.Alive() is null || Time.UnscaledDeltaTime == 0 || SceneChangeLoadingDisplay.IsVisible ? 0 : 1;
+            material.SetTexture("_PrevTex", blend == 0 ? picture : shown!);
             material.MainTexture = shown = picture;
             Cover(picture);
         }

@@ -11,9 +11,12 @@ public sealed class CameraBlur : ScriptComponent, ICameraListener
     private readonly RenderTexture picture = CreateTexture();
     private readonly RenderTexture smeared = CreateTexture();
 
+    /// <summary>Whether the last picture stays, though what it showed has gone.</summary>
+    public bool IsHeld { get; set; }
+
     private Camera Camera => GetComponent<Camera>()!;
 
-    public void OnBeforeCull() => Camera.TargetTexture = Rendering.SkipsScreen ? null : picture;
+    public void OnBeforeCull() => Camera.TargetTexture = Rendering.SkipsScreen ? null : IsHeld ? smeared : picture;
 
     /// <summary>First across, then up and down.</summary>
     public void OnAfterRender()

@@ -225,7 +225,7 @@ public sealed class JobBoardPresenter : SolvanePresenterBase<JobBoardManager>
                 var newJob = manager.UpdateJobsByResponse(related, releaseJobId);
                 var isForCurrentDeck = newJob.RoleType == ApplicationContext.Current.User.DeckManager.GetCurrentDeck().Job.RoleType;
                 UpdateSealInfo(masteredId);
-                return Navigation.ShowPopupAsync(new JobReleaseSceneArgs(manager, newJob)).SelectMany(_ => isForCurrentDeck
+                return Navigation.ShowPopupAsync(new JobReleaseSceneArgs(manager, newJob) { IsFollowed = isForCurrentDeck }).SelectMany(_ => isForCurrentDeck
                     ? Navigation.ShowPopupAsync(new JobChangePopupSceneArgs { TargetJob = newJob, Manager = manager })
                     : Observable.ReturnUnit());
             });

@@ -42,6 +42,8 @@ public sealed partial class QuestAreaMapScene
 
     private UserGuildPromptResponse? DueGuildPrompt => Tutorial is { IsReviewTutorialStatusEnd: true, IsMainTutorialEnd: true } ? userGuildPromptResponse : null;
 
+    private CameraBlur Blur => QuestAreaMapFieldPresenter.AreaMapField.MapCamera.GetComponent<CameraBlur>()!;
+
     /// <summary>The list of a symbol has come before the map or has gone, or the map shows another area.</summary>
     public override IObservable<Unit> OnStay(NavigationOptions options)
     {
@@ -65,12 +67,15 @@ public sealed partial class QuestAreaMapScene
     public override IObservable<Unit> Leave(NavigationOptions options)
     {
         Preferences.Flush();
+
+        // The list before the map is still there when the map has gone.
+        Blur.IsHeld = IsBackground;
         return Observable.WhenAll(HideButtonsAsync(), base.Leave(options)).SelectMany(_ => Observable.FromRoutine(QuestAreaMapFieldPresenter.CacheOrDelete));
     }
 
     private static IObservable<Unit> HideCoverAsync() => LoadingDisplay.GetSceneChange().Hide();
 
-    private void BlurBackground() => QuestAreaMapFieldPresenter.AreaMapField.MapCamera.GetComponent<CameraBlur>()!.enabled = IsBackground;
+    private void BlurBackground() => (Blur.enabled, Blur.IsHeld) = (IsBackground, false);
 
     /// <summary>The player comes from elsewhere: not back, nor out of a popup or the list of a symbol.</summary>
     private bool IsArrival(NavigationOptions options) => Args != arrived && !options.IsReturn && !IsWithList;
@@ -127,7 +132,8 @@ public sealed partial class QuestAreaMapScene
     }
 
     /// <summary>There is nothing to see on the way to a symbol's quests, so that the map can stay covered.</summary>
-    private bool IsOnlyPassing(QuestAreaMapSceneArgs args) => args is { SelectionGroup: not null, FirstRewards: [] }
+    private bool IsOnlyPassing(QuestAreaMapSceneArgs args) => args.FirstRewards is []
+        && (args.SelectionGroup is not null || Tutorial.MainTutorialStatus <= MainTutorialStatus.FirstStory)
         && !QuestAreaMapFieldPresenter.IsExistMapEventInEditData(Logic.GetUnlockedQuestIds())
         && Logic.GetUnlockedGroups().Length + Logic.GetUnlockedTreasures().Length == 0
         && !DueArticles.Any()

@@ -20,12 +20,11 @@ public sealed class QuestCampSceneBase : SolvaneSceneBase
 
     private bool IsOverMap => Args.CalledSceneName == SceneNames.QuestSelection;
 
-    /// <summary>The map comes when the present screen has gone, which keeps its scenery until then. Below a popup it is there already.</summary>
-    private bool IsMapToCome => IsOverMap && IsActive && NavigationService.Current.CurrentScene.Value is not IPopup;
-
     public override IObservable<Unit> OnStay(NavigationOptions options) => ShowSceneryAsync().SelectMany(_ => base.OnStay(options));
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => IsMapToCome ? Observable.ReturnUnit() : ShowSceneryAsync();
+    /// <summary>The present screen keeps its scenery until it has gone; then <see cref="OnStay"/> changes it.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        IsActive && NavigationService.Current.CurrentScene.Value is not IPopup ? Observable.ReturnUnit() : ShowSceneryAsync();
 
     protected override void InitializeCore()
     {
