@@ -101,8 +101,7 @@ public sealed class AvatarView : ScriptComponent
             Dress();
         }
 
-        camera?.OrthographicSize = IsZoomed ? CloseSize : WholeSize * (1 + Headroom);
-        camera?.Transform.Position = Place + new Vector3(0, IsZoomed ? FaceHeight : WholeSize * Headroom, 0);
+        Aim();
     }
 
     protected override void OnDisabled() => GiveBack();
@@ -111,6 +110,12 @@ public sealed class AvatarView : ScriptComponent
     {
         Destroy(camera.Alive()?.TargetTexture);
         Destroy(camera.Alive()?.SceneObject);
+    }
+
+    private void Aim()
+    {
+        camera?.OrthographicSize = IsZoomed ? CloseSize : WholeSize * (1 + Headroom);
+        camera?.Transform.Position = Place + new Vector3(0, IsZoomed ? FaceHeight : WholeSize * Headroom, 0);
     }
 
     private void Dress()
@@ -123,6 +128,9 @@ public sealed class AvatarView : ScriptComponent
         }
 
         isDressing = true;
+
+        // Parts change one by one, and until all have, the last picture stays.
+        camera.Alive()?.enabled = isSame;
         (worn.Looks?.UniqueAvatarAsset is { } asset ? LoadUniqueAsync(asset) : LendAsync())
             .OrNothing()
             .LastOrDefaultAsync()
@@ -160,6 +168,7 @@ public sealed class AvatarView : ScriptComponent
         }
 
         camera ??= CreateCamera();
+        Aim();
         camera.enabled = Picture.enabled = true;
         Picture.Texture = camera.TargetTexture;
         if ((worn.Action ?? Greeting) is { } action)
@@ -177,8 +186,7 @@ public sealed class AvatarView : ScriptComponent
     {
         var made = new SceneObject(Key).AddComponent<Camera>();
         SceneManager.KeepAlive(made.SceneObject);
-        made.Transform.Position = Place;
-        (made.CullingMask, made.OrthographicSize, made.BackgroundColor, made.Depth) = (1 << (int)Layer.Default, WholeSize, Color.Clear, -60);
+        (made.CullingMask, made.BackgroundColor, made.Depth) = (1 << (int)Layer.Default, Color.Clear, -60);
         made.TargetTexture = new((int)(TextureHeight * Aspect), TextureHeight);
         return made;
     }

@@ -12,6 +12,9 @@ public class AvatarIconPresenter : SolvanePresenterBase<IReadOnlyReactivePropert
     [Stored]
     public ImageElement? AvatarIcon { get; set; }
 
+    /// <summary>Whether a portrait stays until the next one is there: it only changes, and isn't another person's.</summary>
+    public bool KeepsLast { get; set; }
+
     /// <summary>Set another one before the presenter is initialised.</summary>
     public IAvatarIconCache AvatarIconCache { get; set; } = AvatarIconNoCache.Instance;
 
@@ -20,7 +23,7 @@ public class AvatarIconPresenter : SolvanePresenterBase<IReadOnlyReactivePropert
         var standIn = AvatarIcon.Alive()?.Sprite;
         Disposable.Create(() => Show(null)).AddTo(LifetimeDisposables);
         presenterArgument
-            .Do(_ => Show(standIn))
+            .Do(_ => Show((KeepsLast ? shown : null) ?? standIn))
             .Select(key => AvatarIconCache.GetOrCreateAsync(key, standIn).OrNothing())
             .Switch()
             .Subscribe(sprite =>

@@ -79,6 +79,7 @@ public sealed class AvatarPartThumbnailPresenter : SolvanePresenterBase<AvatarPa
             var portraits = Model.Manager.Look.Select(_ => Model.TryOn())
                 .DistinctUntilChanged(static look => (look.AvatarSex, look.AvatarHairId, look.AvatarHairColorId, look.AvatarFaceId, look.AvatarEyeColorId))
                 .Select(look => new AvatarIconParameter(Model.Manager.JobId, look));
+            Portrait.KeepsLast = true;
             Portrait.Initialize(portraits.ToReadOnlyReactiveProperty().AddTo(LifetimeDisposables), sceneShared);
         }
         else if (Model.Icon is { } icon)

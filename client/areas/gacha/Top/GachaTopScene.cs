@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Gacha.Scripts.GachaTop;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Render;
 
 namespace Solvane.Quorin.Areas.Gacha.Scenes;
 
@@ -65,6 +66,10 @@ public sealed class GachaTopScene : GachaSceneBase
     protected override void InitializeCore()
     {
         Model.CurrentTab.Skip(1).Subscribe(_ => ScrollViewer.ResetScrollPosition(forceUpdate: true)).AddTo(LifetimeDisposables);
+
+        // The former tab is seen until the new one has its banners.
+        Model.CurrentTab.Skip(1).Where(_ => IsActive).SelectMany(_ => Observable.Using(Rendering.KeepPicture, _ => PictureWait.UntilAsync(HasBanners)))
+            .Subscribe().AddTo(LifetimeDisposables);
         GachaPanelCollectionPresenter.Initialize(Model.GachaList, SceneShared);
         GachaPlacePresenter.Initialize(Model, SceneShared);
         this.WhenDayBegins(CanUserInput, ComeBackAsync).AddTo(LifetimeDisposables);
@@ -77,6 +82,13 @@ public sealed class GachaTopScene : GachaSceneBase
     {
         Model.GachaTopSceneArgs = Args;
         return Model.LoadAsync(Args.SelectedTab).SelectMany(_ => base.ArriveAsync(arrival));
+    }
+
+    /// <summary>Asking has them drawn.</summary>
+    private bool HasBanners()
+    {
+        var empty = GachaPanelCollectionPresenter.GahaPanelPrefab.GachaPanelImage.Sprite;
+        return GetComponentsInChildren<GachaPanelPresenter>().All(panel => panel.GachaPanelImage.Sprite is { IsReady: true } banner && banner != empty);
     }
 
     private static IObservable<Unit> GoHome() => NavigationService.Current.NavigateWithUnloadSelfAsync(new HomeSceneArgs());
