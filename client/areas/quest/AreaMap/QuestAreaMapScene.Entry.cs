@@ -67,13 +67,24 @@ public sealed partial class QuestAreaMapScene
     public override IObservable<Unit> Leave(NavigationOptions options)
     {
         Preferences.Flush();
-
-        // The list before the map is still there when the map has gone.
-        Blur.IsHeld = IsBackground;
-        return Observable.WhenAll(HideButtonsAsync(), base.Leave(options)).SelectMany(_ => Observable.FromRoutine(QuestAreaMapFieldPresenter.CacheOrDelete));
+        return Observable.WhenAll(HideButtonsAsync(), base.Leave(options)).Do(_ => KeepMapInView())
+            .SelectMany(_ => Observable.FromRoutine(QuestAreaMapFieldPresenter.CacheOrDelete));
     }
 
     private static IObservable<Unit> HideCoverAsync() => LoadingDisplay.GetSceneChange().Hide();
+
+    /// <summary>It goes piece by piece before its screen does. A list before it may still be sliding out then.</summary>
+    private void KeepMapInView()
+    {
+        if (IsBackground)
+        {
+            Blur.IsHeld = true;
+        }
+        else
+        {
+            Rendering.KeepPicture(frames: 4);
+        }
+    }
 
     private void BlurBackground() => (Blur.enabled, Blur.IsHeld) = (IsBackground, false);
 
