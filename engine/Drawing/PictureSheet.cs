@@ -13,7 +13,10 @@ internal sealed class PictureSheet : Texture
     private const int SharedSize = SheetSpace.Side * Step;
 
     /// <summary>Between pictures, so that none shows the edge of another.</summary>
-    private const int Gap = 2;
+    private const int Gap = 4;
+
+    /// <summary>Here the gap is two real pixels wide, just enough for the edges that two neighbours have outside of their places.</summary>
+    public const float SmallestScale = 2f / Gap;
 
     /// <summary>A picture that is also shown this much smaller gets a copy for that.</summary>
     private const float MuchSmaller = 0.75f;

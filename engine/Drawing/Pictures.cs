@@ -27,8 +27,8 @@ internal static class Pictures
 
     static Pictures() => SKGraphics.SetFontCacheCountLimit(FontsToRemember);
 
-    /// <summary>Real pixels for each pixel of a picture: the window's scale, or a little more.</summary>
-    public static float Scale => MathF.Ceiling(Screen.PixelScale * StepsOfScale) / StepsOfScale;
+    /// <summary>Real pixels for each pixel of a picture: the window's scale, or a little more, but never so few that neighbours on a sheet would overlap.</summary>
+    public static float Scale => Math.Max(PictureSheet.SmallestScale, MathF.Ceiling(Screen.PixelScale * StepsOfScale) / StepsOfScale);
 
     /// <summary>Pictures that are being drawn or wait for the graphics card.</summary>
     public static int InFlight => Volatile.Read(ref running);

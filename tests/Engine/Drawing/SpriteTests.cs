@@ -85,6 +85,27 @@ public class SpriteTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.35f)]
+    [InlineData(0.6f)]
+    [InlineData(0.83f)]
+    [InlineData(1.3f)]
+    public void Neighbours_on_a_texture_keep_their_edges_in_every_window(float scale)
+    {
+        using var canvas = new Canvas(scale);
+        for (var size = 1; size <= 16; size++)
+        {
+            var sheet = new PictureSheet();
+            Picture[] pair = [new("left", new StandIn(new(size))), new("right", new StandIn(new(size)))];
+            Assert.All(pair, picture => Assert.True(sheet.TryPlace(picture)));
+
+            using var block = pair[0].Render(sheet.Scale);
+
+            Assert.InRange(block.Width, 1, (pair[1].Place.X - pair[0].Place.X) * sheet.Scale);
+        }
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(0.625f)]
     [InlineData(1.3f)]
