@@ -1,9 +1,11 @@
 using Client.Tests.Data;
 using Client.Tests.Navigation;
+using Solvane.Quorin.Areas.Camp.Presenters;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Scene;
 
 namespace Client.Tests.Hub;
@@ -101,6 +103,24 @@ public sealed class HubFrameTests : HubSceneTest
         Assert.Equal("", Lit);
     }
 
+    [Theory]
+    [InlineData("Scroll", "Town")]
+    [InlineData("Library", "")]
+    [InlineData(null, "Home")]
+    public void A_short_cut_lights_its_button_until_a_screen_decides_otherwise_or_keeps_the_player(string? page, string lit)
+    {
+        Open("Tea");
+        Open("Scroll");
+        new ButtonWithShortCut(() => page is null ? Observable.ReturnUnit() : Service.NavigateAsync(new Args(page))).InvokeContextMenu().Subscribe();
+        StepUntil(static () => Service.CurrentScene.Value is CampFooterContextMenuScene && !SolvaneSceneBase.OnNavigation.Value);
+        var menu = (CampFooterContextMenuScene)Service.CurrentScene.Value!;
+        Play(0.6f);
+        menu.MenuItemsPresenter.GetComponentInChildren<CampFooterContextMenuPresenter>()!.Button.OnClick.Invoke();
+        Play(1);
+
+        Assert.Equal((page ?? "Scroll", lit), (Service.CurrentScene.Value!.SceneName, Lit));
+    }
+
     [Fact]
     public void The_title_bar_leads_back_from_a_screen_above_another()
     {
@@ -151,4 +171,11 @@ public sealed class HubFrameTests : HubSceneTest
     }
 
     private static void Open(string page) => Finish(Service.NavigateAsync(new Args(page)));
+
+    private sealed class ButtonWithShortCut(Func<IObservable<Unit>> way) : FooterButton
+    {
+        public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Town;
+
+        public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterTownButton", HorizontalAlignment.Center, ("市集", "MenuTrade", way));
+    }
 }

@@ -73,14 +73,15 @@ public abstract class FooterButton
     /// <summary>Offers ways to screens.</summary>
     /// <param name="targetName">The element that the menu opens at.</param>
     /// <param name="ways">What each is called, its icon, and where it leads.</param>
-    protected static IObservable<Unit> Open(string targetName, HorizontalAlignment alignment, params (string Label, string Icon, Func<IObservable<Unit>> Go)[] ways) =>
+    protected IObservable<Unit> Open(string targetName, HorizontalAlignment alignment, params (string Label, string Icon, Func<IObservable<Unit>> Go)[] ways) =>
         Service.ShowPopupAsync(
             new CampFooterContextMenuSceneArgs(targetName, alignment)
             {
-                Items = Array.ConvertAll(ways, static way => new CampFooterShortcut(way.Label, way.Icon, () =>
+                Items = Array.ConvertAll(ways, way => new CampFooterShortcut(way.Label, way.Icon, () =>
                 {
-                    Footer.Instance.ClearHighlight();
-                    way.Go().Subscribe();
+                    // Some screens keep what is lit. The present one may keep the player, though.
+                    Footer.Instance.SetHighlight(TopLevelScene);
+                    way.Go().Ensure(Footer.Instance.LightButtonOfScene).Subscribe();
                 })),
             });
 
