@@ -79,8 +79,12 @@ internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, Outbox outbox, Tim
     /// <summary>Whether the player has been here lately.</summary>
     public bool IsActive(Player player) => time.GetUtcNow() - LastSeen(player) <= longestPause;
 
-    /// <summary>Those first who are likely to answer: people, then residents, and last whoever stays away.</summary>
-    public IEnumerable<Player> InOrder(IEnumerable<Player> players) => players.OrderByDescending(IsActive).ThenBy(static player => player.IsResident);
+    /// <summary>Whether somebody has begun to play. The title alone already brings an account.</summary>
+    public static bool HasBegun(Player player) => player.Section<TutorialState>().Main > MainTutorialStatus.UserSetting;
+
+    /// <summary>Those first who are likely to answer: people, then residents, and last whoever stays away. Accounts that nobody plays are left out.</summary>
+    public IEnumerable<Player> InOrder(IEnumerable<Player> players) =>
+        players.Where(HasBegun).OrderByDescending(IsActive).ThenBy(static player => player.IsResident);
 
     private static string Ago(TimeSpan span) => span switch
     {

@@ -56,7 +56,7 @@ internal sealed class GatherAnswers(
         {
             HealTimeSpan = Expeditions.Duration,
             ExpeditionTargetResponse = [.. players.All
-                .Where(other => other.Uid != Player.Uid && other.Name.Length > 0 && !Friends.AreEstranged(Player, other))
+                .Where(other => other.Uid != Player.Uid && PlayerRecords.HasBegun(other) && !Friends.AreEstranged(Player, other))
                 .Select(other => (Host: other, Relation: relations(other.Uid)))
                 .OrderByDescending(static target => target.Relation.HasFlag(PlayerRelationshipFlags.Friend))
                 .ThenByDescending(static target => target.Relation.HasFlag(PlayerRelationshipFlags.Friend) && !target.Host.IsResident)

@@ -75,6 +75,19 @@ public sealed class FriendTests : ChatTest
     }
 
     [Fact]
+    public async Task An_account_that_nobody_plays_yet_is_not_suggested()
+    {
+        var (ann, newcomer) = (await JoinAsync(), await JoinAsync(PreparedPlayer.New));
+        await TurnOf(newcomer, Get<FirstRun>().Begin);
+        Assert.False(await IsSuggestedAsync());
+
+        await TurnOf(newcomer, static player => player.Section<TutorialState>().Main = MainTutorialStatus.OneChapterMovie);
+        Assert.True(await IsSuggestedAsync());
+
+        async Task<bool> IsSuggestedAsync() => (await Chat(ann).GetRecommendedUsersAsync().Reply).Any(user => user.User.Uid == newcomer.Uid);
+    }
+
+    [Fact]
     public async Task Blocking_ends_requests_and_bars_new_ones_but_friends_cannot_be_blocked()
     {
         var (ann, eve) = (await JoinAsync(), await JoinAsync());
