@@ -85,7 +85,14 @@ public sealed class TutorialQuestBattleField : QuestBattleField, IHighlightingFi
     {
         var (tutorial, cover) = (ApplicationContext.Current.Tutorial!, LoadingDisplay.GetSceneChange());
         new SolvaneClient().TutorialQuest.GetTutorialQuestBattleResultAsync(master.TutorialQuestId)
-            .Do(_ => IsLeaving = true)
+            .Do(result =>
+            {
+                IsLeaving = true;
+                if (result is not null)
+                {
+                    tutorial.EndMainTutorialStep();
+                }
+            })
             .SelectMany(result => Loading.Hide().SelectMany(_ => cover.Show()).SelectMany(_ => result switch
             {
                 not null => NavigationService.Current.ForceNavigateWithUnloadSelfAsync(new EmptySceneArgs { ActualSceneArgs = new QuestBattleResultSceneArgs(result, cover) { Party = GetLooks() } }),

@@ -181,6 +181,18 @@ internal sealed class TutorialJourneys : Journeys
         FollowUntil(() => Progress is { MainTutorialStatus: var next } && next > step);
     }
 
+    [Journey(Traveller.Stranger, Battle2)]
+    [Journey(Traveller.Stranger, Battle4)]
+    public void Who_quits_at_the_result_of_a_lesson_s_battle_goes_on_behind_it(MainTutorialStatus step)
+    {
+        isHasty = true;
+        Arrive(step, null);
+        FollowUntil(static () => Eyes.Scene is QuestBattleResultScene);
+        Restart();
+        FollowUntil(static () => Eyes.Scene is QuestAreaMapScene);
+        Assert.True(Progress.MainTutorialStatus > step);
+    }
+
     /// <summary>The game starts over, and the next lesson begins where the lost answer would have led.</summary>
     [Journey(Traveller.Stranger, RoleType.Hunter)]
     public void A_lost_answer_at_any_step_costs_and_gives_nothing(RoleType role)
