@@ -9,6 +9,9 @@ internal sealed class BattlePlayer : Member
     private const int ModeMilliseconds = 1000;
     private const int LongestOpeningMilliseconds = 1500;
 
+    /// <summary>Auto is still on from the battle before. Whoever switches it off so early hasn't wanted it in this one.</summary>
+    private const int AutoGraceMilliseconds = 10_000;
+
     private readonly Skill[] skills;
     private readonly List<int> queue = [];
     private int mpPeriod;
@@ -110,6 +113,7 @@ internal sealed class BattlePlayer : Member
         if (isAuto != IsManuallyAuto)
         {
             IsManuallyAuto = isAuto;
+            Tally.HasUsedAuto &= isAuto || Simulation.GlobalNow > AutoGraceMilliseconds;
             MarkChanged();
             MarkPanelChanged();
         }

@@ -296,6 +296,21 @@ public class SimulationTests : ServerTest
         Assert.Equal(!isCutOff, ann.Tally.HasUsedAuto);
     }
 
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(11, true)]
+    public void Auto_that_is_still_on_from_the_battle_before_can_be_switched_off_in_time(int seconds, bool hasUsedAuto)
+    {
+        var (ann, _) = Duel(FireSlash);
+        (ann.IsOperated, ann.IsManuallyAuto) = (true, true);
+        Pass(seconds);
+        Assert.True(ann.Tally.HasUsedAuto);
+
+        ann.SetAutoAndQueue(isAuto: false, []);
+
+        Assert.Equal(hasUsedAuto, ann.Tally.HasUsedAuto);
+    }
+
     [Fact]
     public void On_auto_a_fallen_friend_is_raised_until_the_limited_skill_is_used_up()
     {
