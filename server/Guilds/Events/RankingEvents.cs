@@ -295,9 +295,9 @@ internal sealed class RankingEvents(
             Days = [.. known.Days],
         };
 
-        // People can still fight on the present day.
+        // People can still fight on the present day. A new guild hasn't fought more this week than in all.
         var wait = guilds.PeopleOf(guild).Any() ? 24.Hours() : 12.Hours();
-        for (var day = Current.From + entryTime; day + wait <= until; day += 1.Days())
+        for (var day = Current.From + entryTime; day + wait <= until && entry.Wins + entry.Losses + Tournament.BattleCount <= guild.Wins + guild.Losses; day += 1.Days())
         {
             if (entry.Days.Contains(DateOnly.FromDateTime(day)))
             {

@@ -451,8 +451,22 @@ public sealed class GuildBattleTests : ServerTest
         await PassAsync(3.Days());
 
         await TurnOf(guest, _ => Assert.Equal(4 * Tournament.BattleCount, BattlesOf(Get<Guilds>().Peek(4)!)));
+    }
 
-        int BattlesOf(Guild guild) => Get<RankingEvents>().StandingOf(guild) is var standing ? standing.Wins + standing.Losses : 0;
+    [Fact]
+    public async Task A_new_guild_that_is_handed_to_a_resident_has_fought_no_battles()
+    {
+        const uint Resident = 9002;
+        var founder = await JoinAsync();
+        await PassAsync(4.Days());
+        await TurnOf(founder, player =>
+        {
+            var guild = Get<Guilds>().Found(player, "燈火旅團", 0, 0);
+            Get<Guilds>().Admit(guild, Get<Players>().Get(Resident));
+            Get<Guilds>().HandOver(guild, Resident);
+
+            Assert.Equal(0, BattlesOf(guild));
+        });
     }
 
     [Theory]
@@ -775,6 +789,9 @@ public sealed class GuildBattleTests : ServerTest
         var user = match.OwnUsers.Single(user => user.BattleUser.Uid == uid).BattleUser;
         return (user.CurrentFieldType, user.CurrentFieldPosition);
     }
+
+    /// <summary>How many count for the week's ranking.</summary>
+    private int BattlesOf(Guild guild) => Get<RankingEvents>().StandingOf(guild) is var standing ? standing.Wins + standing.Losses : 0;
 
     private Task<string[]> GiftsOf(GameClient client) => TurnOf(client, static player => player.GiftBox.Gifts.Select(static gift => gift.Message).ToArray());
 
