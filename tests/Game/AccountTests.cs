@@ -36,6 +36,7 @@ public sealed class AccountTests : StartedGame
         See("TitleWithUsePolicy");
         Assert.NotEqual(former, Uid);
         QuestUserPlaceRecord.UserLastPlace = new(101, 10101, 1010101, QuestDifficulty.Normal);
+        QuestFinalizer.Current.ReserveNavigationToQuestListOnNextLaunch(101010101, QuestDifficulty.Normal);
 
         OpenFormerAccounts();
         Tap("Button");

@@ -136,6 +136,13 @@ public sealed partial class QuestFinalizer
         Preferences.Flush();
     }
 
+    /// <summary>The next launch begins as usual.</summary>
+    public void ForgetReservation()
+    {
+        Preferences.Delete(QuestIdKey);
+        Preferences.Delete(DifficultyKey);
+    }
+
     /// <summary>Gives true when it has led to a map. The story of another player of this device may still be closed to the present one.</summary>
     public IObservable<bool> NavigateToQuestListIfReserved()
     {
@@ -145,8 +152,7 @@ public sealed partial class QuestFinalizer
         }
 
         var (questId, difficulty) = (Preferences.GetInt(QuestIdKey, 0), (QuestDifficulty)Preferences.GetInt(DifficultyKey, 0));
-        Preferences.Delete(QuestIdKey);
-        Preferences.Delete(DifficultyKey);
+        ForgetReservation();
         return FindGroup(questId, difficulty) is { } group && User.QuestContext.GetUserQuestStatus(questId, difficulty).State > QuestState.Lock
             ? Navigation.NavigateAsync(new QuestAreaMapSceneArgs(group.WorldId, group.AreaId, difficulty, QuestAreaMapCalledFrom.QuestFinalizer, group.GroupId, []), SceneStackOperation.Clear).Select(static _ => true)
             : Observable.Return(false);

@@ -48,8 +48,9 @@ public static class AccountFederation
     {
         UnauthenticatedErrorPopup.HasUnauthenticatedError = false;
 
-        // It was that of whoever played here before.
+        // Both were those of whoever played here before.
         QuestUserPlaceRecord.UserLastPlace = null;
+        QuestFinalizer.Current.ForgetReservation();
         InitialDataLoader.Current.ClearCache();
         Service2Channel.StopChannnel();
         Service2Channel.RestartChannel();
