@@ -238,6 +238,18 @@ internal sealed class GuildJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void Who_waits_for_a_guild_s_answer_is_led_into_it()
+    {
+        const long TeaFriends = 1;
+        TapFooter("guild");
+        Reach("IndependentTop");
+        OnServer(player => Server.Get<Recruiting>().Ask(Server.Get<Guilds>().Get(TeaFriends), player));
+        Deliberate();
+        Reach("MyGuildTop");
+        Assert.Equal("半山茶友會", Guild.Name.Value);
+    }
+
+    [Journey]
     public void A_call_is_updated_only_where_it_differs()
     {
         TapFooter("guild");

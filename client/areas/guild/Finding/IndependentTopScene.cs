@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Presenters;
+using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Share.Responses.User;
@@ -65,6 +66,7 @@ public sealed class IndependentTopScene : GuildPageSceneBase
             tutorial.Disposable = Teach().Ensure(() => tutorial.Disposable = null).Subscribe();
         }
 
+        LeadOnWhenAccepted();
         return options.HasFlag(NavigationOptions.NavigateBack) ? Observable.ReturnUnit() : ((IndependentTopSceneArgs)RawArg!).ResourceCleaner?.Invoke() ?? Observable.ReturnUnit();
     });
 
@@ -96,6 +98,14 @@ public sealed class IndependentTopScene : GuildPageSceneBase
     protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && ApplicationContext.Current.Tutorial!.IsMainTutorialEnd;
 
     protected override IObservable<Unit> Back() => Push(new HomeSceneArgs());
+
+    /// <summary>Whoever lets the player into a guild meanwhile has made this the wrong page for them.</summary>
+    private void LeadOnWhenAccepted() => FlagStreams
+        .All(Navigation.CurrentScene.Select(scene => scene == this), OwnGuild.IsIndependents.Select(static isAlone => !isAlone))
+        .WhenTrue()
+        .SelectMany(static _ => SolvaneNavigationService.Current!.WaitCurrentNavigationEnd())
+        .Subscribe(static _ => GuildModelBase.NavigateOwnGuild().Subscribe())
+        .AddTo(ActiveTimeDisposables);
 
     private IObservable<Unit> Teach() => ScreenLesson.Run(
             SolvaneNavigationService.Current!.WaitCurrentNavigationEnd().ToUnit(),
