@@ -16,7 +16,7 @@ internal static class ToolkitWidgets
         (viewer.Height.Value, viewer.HorizontalScrollBarVisibility.Value) = (Length.FromAbsolute(130), ScrollBarVisibility.Hidden);
         var banners = (StackPanel)viewer.ContentHost.Content!;
         banners.Orientation.Value = Orientation.Horizontal;
-        foreach (var (picture, title) in new[] { ("GuildRaidCard", "公會討伐戰"), ("NightMarketCard", "夜市大特賣"), ("StarSummonCard", "流星轉蛋"), ("TeaHillCard", "茶山採集") })
+        foreach (var (picture, title) in new[] { ("ColosseumCard", "競技場"), ("MissionBoard", "任務"), ("StarSummonCard", "流星轉蛋"), ("LoginBonus", "登入報酬") })
         {
             var banner = Add<UIElement>(banners, "Banner");
             banner.Width.Value = Length.FromAbsolute(640);
