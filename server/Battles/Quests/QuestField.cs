@@ -20,7 +20,7 @@ internal sealed partial class QuestField : Field
     private int startWaitLeft = StartWaitMilliseconds;
 
     public QuestField(QuestBattle battle, BattleQuest quest, BattleBook book, BattleTables tables, QuestLedger ledger)
-        : base(battle.Id, new(book, battle.Seed + battle.WaveIndex) { TimeLeft = (quest.Terms.TimeLimit * 1000) - battle.TimeUsed })
+        : base(battle.Id, new(book, battle.Seed + battle.WaveIndex) { GlobalNow = battle.TimeUsed, TimeLeft = (quest.Terms.TimeLimit * 1000) - battle.TimeUsed })
     {
         this.battle = battle;
         this.ledger = ledger;

@@ -29,7 +29,7 @@ internal sealed class Simulation(BattleBook book, int seed, Arena arena = Arena.
     public int Now { get; private set; }
 
     /// <summary>The milliseconds that players have watched. Skills play for a length of these.</summary>
-    public int GlobalNow { get; private set; }
+    public int GlobalNow { get; set; }
 
     /// <summary>In milliseconds. It stops at 0; what follows is the mode's affair.</summary>
     public int TimeLeft { get; set; }

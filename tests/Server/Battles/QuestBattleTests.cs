@@ -341,6 +341,20 @@ public class QuestBattleTests : BattleTest
     }
 
     [Fact]
+    public async Task Waves_that_were_fought_on_auto_before_a_restart_still_count()
+    {
+        var ann = await ArriveAsync();
+        await BeginAsync(ann, Plain);
+        await UntilAsync(() => ann.WasAsked(WaveStart, 2));
+        ann.Dispose();
+        await RestartAsync();
+        await ComeBackAsync(ann);
+        await UntilAsync(() => ann.IsFighting);
+        await ann.Hub.SetAutoAndReserveSkillAsync(false, []).Reply;
+        Assert.True(Meddle(ann, field => field.SeatOf(ann.Game.Uid)!.Player.Tally.HasUsedAuto));
+    }
+
+    [Fact]
     public async Task A_wave_that_begins_anew_gives_back_the_potions_it_took()
     {
         var ann = await ArriveAsync();

@@ -99,12 +99,13 @@ public sealed class IndependentTopScene : GuildPageSceneBase
 
     protected override IObservable<Unit> Back() => Push(new HomeSceneArgs());
 
-    /// <summary>Whoever lets the player into a guild meanwhile has made this the wrong page for them.</summary>
+    /// <summary>Whoever lets the player into a guild meanwhile has made this the wrong page for them. Only the way to the guild outlives it.</summary>
     private void LeadOnWhenAccepted() => FlagStreams
         .All(Navigation.CurrentScene.Select(scene => scene == this), OwnGuild.IsIndependents.Select(static isAlone => !isAlone))
         .WhenTrue()
         .SelectMany(static _ => SolvaneNavigationService.Current!.WaitCurrentNavigationEnd())
-        .Subscribe(static _ => GuildModelBase.NavigateOwnGuild().Subscribe())
+        .SelectMany(static _ => new SolvaneClient().Guild.GetGuildAsync(null))
+        .Subscribe(static own => GuildModelBase.NavigateOwnGuild(own, FirstView.Top, withUnload: false).Subscribe())
         .AddTo(ActiveTimeDisposables);
 
     private IObservable<Unit> Teach() => ScreenLesson.Run(
