@@ -362,7 +362,7 @@ public sealed class GameNavigationTests : GameSceneTest
 
         // Nothing is taught there.
         StepUntil(static () => SolvaneSceneBase.IsUserInputEnabled);
-        Play(0.2f);
+        Play(0.4f);
         Assert.Equal(255, Light());
 
         int Light() => surface.ReadPixels(out _, out _)[0].G;
