@@ -7,6 +7,11 @@ public class PopupPresenterSceneArgs() : SceneArgsBase(SceneNames.PopupPresenter
 /// <summary>Darkens what lies below the top popup and keeps taps away from it.</summary>
 public class PopupPresenterScene : SolvaneSceneBase, IPopupBlackoutProvider
 {
+    /// <summary>How much there is of the darkness now, from 0 to 1.</summary>
+    public static float Density => PopupService.Current.BlackoutProvider is PopupPresenterScene { ClickShield: { SceneObject.ActiveInHierarchy: true } shield }
+        ? shield.GetComponent<CanvasGroup>()?.Alpha ?? 1
+        : 0;
+
     [Stored]
     public Canvas Canvas { get; set; } = null!;
 

@@ -22,16 +22,23 @@ internal static class LessonNight
     {
         night = night.Alive() ?? Create();
         night.SceneObject.SetActive(true);
-        var shade = night.GetComponent<CanvasGroup>()!;
-        shade.Alpha = 1;
-        var (screen, origin, idle) = (NavigationService.Current.CurrentScene, NavigationService.Current.CurrentScene.Value, 0);
+        var (screen, origin, idle, left) = (NavigationService.Current.CurrentScene, NavigationService.Current.CurrentScene.Value, 0, 1f);
+        var overPopup = origin is IPopup ? PopupService.Current.BlackoutProvider!.Order + 2 : 0;
         End.Disposable = new CompositeDisposable(
-            screen.Subscribe(scene => night.SortingOrder = scene is IPopup && scene == origin ? PopupService.Current.BlackoutProvider!.Order + 2 : 0),
+            Observable.EveryLateUpdate().Subscribe(_ => Place()),
             Observable.EveryUpdate().Where(_ => (idle = IsOnTheWay() ? 0 : idle + 1) > Patience).Take(1)
-                .SelectMany(static _ => ObservableEasing.Linear(FadeSeconds, ignoreTimeScale: true)).Subscribe(done => shade.Alpha = 1 - done, Go),
+                .SelectMany(static _ => ObservableEasing.Linear(FadeSeconds, ignoreTimeScale: true)).Subscribe(done => left = 1 - done, Go),
             screen.Skip(1).Where(static _ => SceneChangeLoadingDisplay.IsVisible).Take(1).Subscribe(static _ => Go()));
+        Place();
 
         bool IsOnTheWay() => SolvaneSceneBase.IsHeldByNavigation || (screen.Value is IPopup && screen.Value != origin);
+
+        // It lies over the popup that the last step was in. Below others it makes room for their shade, or all would be twice as dark.
+        void Place()
+        {
+            night!.SortingOrder = screen.Value == origin ? overPopup : 0;
+            night.GetComponent<CanvasGroup>()!.Alpha = left * (night.SortingOrder > 0 ? 1 : 1 - PopupPresenterScene.Density);
+        }
     }
 
     public static void Go()
