@@ -321,6 +321,9 @@ internal sealed class BattleJourneys : Journeys
         Until(() => People() < people);
         Assert.True(Battle.User.IsMaster);
         Watch("hostGone", 1);
+
+        // Without the host the boss would often win.
+        Meddle(static field => Array.ForEach([.. field.Simulation.Players], static player => player.Status.Attack *= 10));
         WinQuest();
     }
 
