@@ -12,18 +12,10 @@ public sealed class GuildButton : FooterButton
     /// <summary>Whether the player's guild can fight now. The button then leads to the battle.</summary>
     public bool IsGuildBattleOpen { get; set; }
 
-    public override IObservable<Unit> Navigation()
-    {
-        if (!IsGuildBattleOpen)
-        {
-            return new SolvaneClient().Guild.GetGuildAsync(null).UnlessLeft()
-                .SelectMany(own => GuildModelBase.NavigateOwnGuild(own, FirstView.Top, withUnload: true, resourceCleaner: UnloadResourcesAsync));
-        }
-
-        // The battle's screens keep what is lit. The present one may keep the player, though.
-        Footer.Instance.SetHighlight(TopLevelScene);
-        return Service.NavigateAsync(new GuildBattleTopSceneArgs(), SceneStackOperation.Push).Ensure(Footer.Instance.LightButtonOfScene);
-    }
+    public override IObservable<Unit> Navigation() => IsGuildBattleOpen
+        ? GoLit(static () => Service.NavigateAsync(new GuildBattleTopSceneArgs(), SceneStackOperation.Push))
+        : new SolvaneClient().Guild.GetGuildAsync(null).UnlessLeft()
+            .SelectMany(own => GuildModelBase.NavigateOwnGuild(own, FirstView.Top, withUnload: true, resourceCleaner: UnloadResourcesAsync));
 
     protected override bool GetLockedState() => !ApplicationContext.Current.Tutorial!.OpenFunctionStatus.HasFlag(TutorialOpenFunctionStatus.Guild);
 }

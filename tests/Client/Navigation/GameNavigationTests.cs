@@ -374,14 +374,8 @@ public sealed class GameNavigationTests : GameSceneTest
         Begin("Shop");
         var cover = LoadingDisplay.GetSceneChange();
         Finish(cover.Show());
-        var isCovered = true;
         Service.ForceNavigateWithUnloadSelfAsync(new EmptySceneArgs { ActualSceneArgs = new Args("Shop") { LoadingDisplay = cover }, UnloadAllScene = true });
-        StepUntil(() =>
-        {
-            isCovered &= SceneManager.FindFirst<SceneChangeLoadingDisplayView>() is { IsShow: true };
-            return Service.CurrentScene.Value!.SceneName == "Shop";
-        });
-        Assert.True(isCovered);
+        Assert.True(IsCoveredUntilShop(static view => view.IsShow));
         Play(1);
         Assert.False(SceneChangeLoadingDisplay.IsVisible);
     }
@@ -395,13 +389,7 @@ public sealed class GameNavigationTests : GameSceneTest
         cover.Hide();
         Loop.Step(0.03f);
         Service.NavigateAsync(new Args("Shop"));
-        var isDense = true;
-        StepUntil(() =>
-        {
-            isDense &= SceneManager.FindFirst<SceneChangeLoadingDisplayView>() is { IsDense: true };
-            return Service.CurrentScene.Value!.SceneName == "Shop";
-        });
-        Assert.True(isDense);
+        Assert.True(IsCoveredUntilShop(static view => view.IsDense));
         Play(1);
         Assert.False(SceneChangeLoadingDisplay.IsVisible);
     }
@@ -479,13 +467,7 @@ public sealed class GameNavigationTests : GameSceneTest
         entry.OnNext(Unit.Default);
         entry.OnCompleted();
 
-        var isCovered = true;
-        StepUntil(() =>
-        {
-            isCovered &= SceneManager.FindFirst<SceneChangeLoadingDisplayView>() is { IsShow: true };
-            return Service.CurrentScene.Value!.SceneName == "Shop";
-        });
-        Assert.True(isCovered);
+        Assert.True(IsCoveredUntilShop(static view => view.IsShow));
         Play(0.5f);
         Assert.False(SceneChangeLoadingDisplay.IsVisible);
     }
@@ -543,5 +525,17 @@ public sealed class GameNavigationTests : GameSceneTest
         var hidden = display.Hide();
         display.Dispose();
         Assert.Single(Finish(hidden));
+    }
+
+    /// <summary>Whether the cover is so in every frame until then.</summary>
+    private static bool IsCoveredUntilShop(Predicate<SceneChangeLoadingDisplayView> isCovered)
+    {
+        var isSo = true;
+        StepUntil(() =>
+        {
+            isSo &= SceneManager.FindFirst<SceneChangeLoadingDisplayView>() is { } view && isCovered(view);
+            return Service.CurrentScene.Value!.SceneName == "Shop";
+        });
+        return isSo;
     }
 }

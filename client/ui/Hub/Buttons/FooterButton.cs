@@ -77,13 +77,15 @@ public abstract class FooterButton
         Service.ShowPopupAsync(
             new CampFooterContextMenuSceneArgs(targetName, alignment)
             {
-                Items = Array.ConvertAll(ways, way => new CampFooterShortcut(way.Label, way.Icon, () =>
-                {
-                    // Some screens keep what is lit. The present one may keep the player, though.
-                    Footer.Instance.SetHighlight(TopLevelScene);
-                    way.Go().Ensure(Footer.Instance.LightButtonOfScene).Subscribe();
-                })),
+                Items = Array.ConvertAll(ways, way => new CampFooterShortcut(way.Label, way.Icon, () => GoLit(way.Go).Subscribe())),
             });
+
+    /// <summary>Lights this button on the way, for screens that keep what is lit. The present one may keep the player, though.</summary>
+    protected IObservable<Unit> GoLit(Func<IObservable<Unit>> way)
+    {
+        Footer.Instance.SetHighlight(TopLevelScene);
+        return way().Ensure(Footer.Instance.LightButtonOfScene);
+    }
 
     private void Clean(MemoryCleaningMethod methods)
     {
